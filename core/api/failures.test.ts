@@ -1,3 +1,4 @@
+import { IdentityError } from '@/core/identity/identityError';
 import { failureKind, isPassing } from './failures';
 import { RequestError } from './requestError';
 import { retryableTimedOut } from './timeLimit';
@@ -9,6 +10,8 @@ it.each([
   ['a time-out', new Error(retryableTimedOut), 'silence', true],
   ['the end of the session', answered(401), 'silence', true],
   ['a gateway', answered(503), 'silence', true],
+  ['a user pool that fell over it', new IdentityError('InternalErrorException', ''), 'silence', true],
+  ['a session that is over', new IdentityError('NotAuthorizedException', ''), 'fault', false],
   ['a service that fell over it', answered(500), 'busy', true],
   ['too many requests', answered(429), 'busy', true],
   ['a refusal', answered(400), 'refusal', false],

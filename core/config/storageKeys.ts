@@ -10,6 +10,8 @@ export const keyFcmToken = 'FCM_TOKEN';
 export const keyPushTokenOwner = 'PUSH_TOKEN_OWNER';
 /** Whose preferences and notices lie on this phone. */
 export const keyLastAccount = 'LAST_ACCOUNT';
+/** The account that the cloud lets read live values, as far as this phone has seen to it. */
+export const keyPolicyHolder = 'LIVE_POLICY_HOLDER';
 export const keyMQTTConnectionKey = 'MQTT_CONNECTION_KEY';
 export const keyAllOdrEnabledVevurUduzuProfile = 'DEFAULT_ALL_ODR_ENABLED_PROFILE';
 export const keyIsWebViewUpdateWarnIgnored = 'IS_WEBVIEW_UPDATE_WARN_IGNORED';

@@ -11,7 +11,8 @@ import * as account from './account';
 import { registerBroker, topicStream, type TopicStream } from './broker';
 import { configureIdentity, isConfigured } from './configuration';
 import { getOAuthConfig, openHostedSignIn, urlOpener, type OAuthConfig } from './hostedSignIn';
-import { attachIoTPolicy } from './iotPolicy';
+import { attachIoTPolicy, attachMissingIoTPolicy } from './iotPolicy';
+import { revokeEndedSessions } from './endedSessions';
 import { listenToRedirects } from './redirects';
 import { bearerHeader, getCurrentSession } from './session';
 import { completeNewPassword, signIn, startAuthenticatorSetup } from './signIn';
@@ -59,6 +60,7 @@ export class AuthService {
     completeNewPassword(user, newPassword);
 
   forgetOnPhone = leavePhone;
+  revokeEndedSessions = revokeEndedSessions;
   signOutCurrentUser = (): Promise<void> => signOut();
 
   resumeStay = resumeStay;
@@ -124,7 +126,8 @@ export class AuthService {
     return topicStream([topics].flat() as string[]);
   }
 
-  attachIoTPolicies = (): Promise<void> => attachIoTPolicy();
+  attachIoTPolicies = attachIoTPolicy;
+  attachMissingIoTPolicies = attachMissingIoTPolicy;
 
   uuidv4 = uuidv4;
 }

@@ -30,6 +30,7 @@ const revoke = async (Token: string): Promise<void> => {
 
 /** Fails when the pool didn't answer. A log-out that still runs needs its session, and ends it last. */
 export const revokeEndedSessions = async (): Promise<void> => {
+  await VTAWSStorage.sync().catch(() => undefined);
   const present = readStoredSession()?.session.refreshToken.token;
   await Promise.all(
     readTokens()

@@ -1,8 +1,15 @@
 // Lets the signed-in user subscribe at the broker.
+import { RequestError } from '@/core/api/requestError';
 import { settings } from '@/core/config/settings';
+import { keyPolicyHolder } from '@/core/config/storageKeys';
+import { keyValue } from '@/core/phone/keyValue';
 import { getCredentials, type IdentityCredentials } from './credentials';
-import { IdentityError } from './identityError';
 import { sendSigned } from './signedRequest';
+import { lastUser } from './storedSession';
+
+const unanswered = (): never => {
+  throw new RequestError('Network Error');
+};
 
 const manage = async <T>(method: string, path: string, credentials: IdentityCredentials, body?: object): Promise<T> => {
   const response = await sendSigned(
@@ -15,8 +22,9 @@ const manage = async <T>(method: string, path: string, credentials: IdentityCred
       headers: body && { 'Content-Type': 'application/json' },
     },
     credentials,
-  );
-  if (!response.ok) throw new IdentityError('IoTRefusal', `IoT management answered ${response.status}`);
+  ).catch(unanswered);
+  if (!response.ok)
+    throw new RequestError(`IoT management answered ${response.status}`, { status: response.status, data: {} });
   return (await response.json().catch(() => ({}))) as T;
 };
 
@@ -35,4 +43,10 @@ export const attachIoTPolicy = async (): Promise<void> => {
   const credentials = await getCredentials();
   await attach(credentials);
   if (!(await isAttached(credentials))) await attach(credentials);
+  await keyValue.setItem(keyPolicyHolder, lastUser() ?? '').catch(() => undefined);
+};
+
+/** For starts of the app: the cloud keeps the policy, and takes few such requests from all phones together. */
+export const attachMissingIoTPolicy = async (): Promise<void> => {
+  if ((await keyValue.getItem(keyPolicyHolder)) !== lastUser()) await attachIoTPolicy();
 };

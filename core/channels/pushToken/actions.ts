@@ -5,7 +5,8 @@ export interface PushTokenRequest {
   slug: string;
 }
 
-export const addFCMTokenAction = action('FEATURES/FCMTOKEN/ADD', (payload: PushTokenRequest) => ({ payload }));
+/** Wants the pushes of this organisation, in place of the last one's, until the reset or the log-out. */
+export const addFCMTokenAction = action('FEATURES/FCMTOKEN/ADD', (payload: { slug: string }) => ({ payload }));
 export const addFCMTokenSuccess = action('FEATURES/FCMTOKEN/ADD/SUCCESS', (data: unknown) => ({ data }));
 export const addFCMTokenFailure = action('FEATURES/FCMTOKEN/ADD/FAILURE', (error: string) => ({ error }));
 export const resetAddFCMToken = action('FEATURES/FCMTOKEN/ADD/RESET');

@@ -1,127 +1,148 @@
-import { keyFcmToken } from '@/core/config/storageKeys';
-import { removeToast, type toast } from '@/core/feedback/toasts';
+import { all, fork } from 'typed-redux-saga';
+import { keyFcmToken, keyIsOrgPresent, keyPushTokenOwner } from '@/core/config/storageKeys';
+import { removeToast } from '@/core/feedback/toasts';
 import { keyValue } from '@/core/phone/keyValue';
-import type { StoreAction } from '@/core/reducer';
+import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
-import { addFCMTokenAction, deleteFCMTokenAction } from './actions';
-import { PushTokenRegistration } from './registration';
+import { toastsIn } from '@/test/toasts';
+import { startWorkflow } from '@/test/workflow';
+import { newsMissed } from '../missedNews';
+import {
+  addFCMTokenAction,
+  addFCMTokenSuccess,
+  deleteFCMTokenAction,
+  deleteFCMTokenSuccess,
+  resetAddFCMToken,
+} from './actions';
+import { watchAddFCMTokenRequest } from './registration';
+import { watchDeleteFCMTokenRequest } from './removal';
 
-let token = 'phone-1';
-let attributes: Record<string, string> = { email: 'a@acme.test' };
-let announceToken: (() => void) | undefined;
-
+const mockPhone = { token: '', changes: new Set<() => void>(), deleteToken: jest.fn(async () => undefined) };
+const mockUser = jest.fn<Promise<object>, []>();
 jest.mock('@/core/phone/push', () => ({
   pushMessaging: {
-    readToken: async () => token,
+    readToken: async () => mockPhone.token,
+    deleteToken: () => mockPhone.deleteToken(),
     listenToTokenChange: (handler: () => void) => {
-      announceToken = handler;
-      return () => (announceToken = undefined);
+      mockPhone.changes.add(handler);
+      return () => mockPhone.changes.delete(handler);
     },
   },
 }));
-jest.mock('@/core/identity/AuthService', () => ({
-  AuthService: class {
-    getCurrentUserInfo = async () => ({ attributes });
-  },
-}));
+jest.mock('@/core/identity/AuthService', () => {
+  const { AuthService } =
+    jest.requireActual<typeof import('@/core/identity/AuthService')>('@/core/identity/AuthService');
+  return {
+    AuthService: class extends AuthService {
+      override getCurrentUserInfo = () => mockUser() as never;
+    },
+  };
+});
 
-quieten('info', 'warn', 'error');
-
-let sent: StoreAction[];
-const start = async (slug = 'acme') => {
-  const registration = new PushTokenRegistration(slug, action => sent.push(action));
-  await registration.start();
-  return registration;
-};
-const stored = () => keyValue.getItem(keyFcmToken);
+quieten('debug', 'info', 'warn', 'error');
 
 beforeEach(async () => {
-  sent = [];
-  token = 'phone-1';
-  attributes = { email: 'a@acme.test' };
-  await keyValue.setItem(keyFcmToken, 'former');
+  mockPhone.token = 'phone-1';
+  mockPhone.deleteToken.mockClear();
+  mockUser.mockReset().mockResolvedValue({ username: 'ada', attributes: { email: 'a@acme.test' } });
+  await keyValue.multiRemove([keyFcmToken, keyIsOrgPresent, keyPushTokenOwner]);
+  fakeCloud.answersAll({});
 });
 
-it('posts the token for each organisation and stores it once it is registered', async () => {
-  const registration = await start();
-  expect(sent).toEqual([addFCMTokenAction({ token: 'phone-1', slug: 'acme' })]);
-  expect(await stored()).toBe('former');
-  await registration.succeeded();
+const start = (slug = 'acme') => {
+  const flow = startWorkflow(function* watch() {
+    yield* all([fork(watchAddFCMTokenRequest), fork(watchDeleteFCMTokenRequest)]);
+  });
+  flow.send(addFCMTokenAction({ slug }));
+  return flow;
+};
+const sent = () => fakeCloud.requests().map(({ method, path }) => `${method} ${path}`);
+const stored = () => keyValue.getItem(keyFcmToken);
+const posted = (slug: string, token = 'phone-1') => `POST orgs/${slug}/notif_token?token=${token}`;
+const registered = addFCMTokenSuccess({});
+
+it('registers the phone for each organisation that is chosen', async () => {
+  const flow = start();
+  expect(await flow.actions()).toEqual([registered]);
   expect(await stored()).toBe('phone-1');
-  registration.stop();
-  await start('beta');
-  expect(sent[1]).toEqual(addFCMTokenAction({ token: 'phone-1', slug: 'beta' }));
-});
-
-it('gives up after three failures in a row, with one toast', async () => {
-  const registration = await start();
-  await registration.failed();
-  await registration.succeeded();
-  for (let time = 0; time < 4; time++) await registration.failed();
-  expect(sent.map(({ type }) => type.split('/')[1])).toEqual(['FCMTOKEN', 'FCMTOKEN', 'FCMTOKEN', 'FCMTOKEN', 'TOAST']);
-  expect(await stored()).toBe('');
-});
-
-it('tells of lasting failures once, and takes that back when the cloud knows the phone after all', async () => {
-  const registration = await start();
-  for (let time = 0; time < 3; time++) await registration.failed();
-  const told = sent.at(-1);
-  sent = [];
-  await registration.tryAgain();
-  for (let time = 0; time < 3; time++) await registration.failed();
-  expect(sent.every(({ type }) => type === addFCMTokenAction.type)).toBe(true);
-  await registration.tryAgain();
-  await registration.succeeded();
-  expect(sent.at(-1)).toEqual(removeToast((told as ReturnType<typeof toast>).notification.key));
-});
-
-it('tries again when the phone is back, unless it is registered or about to be', async () => {
-  const registration = await start();
-  await registration.tryAgain();
-  expect(sent).toHaveLength(1);
-  for (let time = 0; time < 3; time++) await registration.failed();
-  sent = [];
-  await registration.tryAgain();
-  await registration.succeeded();
-  await registration.tryAgain();
-  expect(sent.filter(({ type }) => type === addFCMTokenAction.type)).toHaveLength(1);
+  flow.send(addFCMTokenAction({ slug: 'beta' }));
+  expect(await flow.actions()).toEqual([registered]);
+  expect(sent()).toEqual([posted('acme'), posted('beta')]);
+  expect(mockPhone.changes.size).toBe(1);
 });
 
 it.each([
-  ['a phone without a token', () => (token = ''), ''],
-  ['a user without attributes', () => (attributes = {}), 'former'],
-])('posts nothing for %s', async (_, prepare, left) => {
+  ['the user pool stumbles', () => mockUser.mockRejectedValueOnce(Object.assign(new Error(), { code: 'Internal' }))],
+  ['the push service is away', () => mockPhone.deleteToken.mockRejectedValueOnce(new Error('SERVICE_NOT_AVAILABLE'))],
+])('registers it a little later when at first %s', async (_, fail) => {
+  await keyValue.setItem(keyPushTokenOwner, 'eve');
+  fail();
+  const flow = start();
+  expect(await flow.actions()).toEqual([]);
+  expect(sent()).toEqual([]);
+  await flow.pass(5000);
+  expect(await flow.actions()).toEqual([registered]);
+  expect(sent()).toEqual([posted('acme')]);
+});
+
+it('says once that pushes stay away, and takes that back when the cloud knows the phone after all', async () => {
+  fakeCloud.refuses(posted('acme') as `${string} ${string}`, 503);
+  const flow = start();
+  await flow.pass(10 * 60_000);
+  const [told, ...more] = toastsIn(await flow.actions());
+  expect([told?.title, more, await stored()]).toEqual(['Notification linking error', [], '']);
+  fakeCloud.answersAll({});
+  fakeCloud.answers(posted('acme') as `${string} ${string}`, {});
+  await flow.pass(60_000);
+  expect(await flow.actions()).toEqual([removeToast(told!.key), registered]);
+});
+
+it('asks a cloud that refuses for good only once each time that the phone is back', async () => {
+  fakeCloud.refuses(posted('acme') as `${string} ${string}`, 403, 'No');
+  const flow = start();
+  await flow.pass(10 * 60_000);
+  expect(toastsIn(await flow.actions())).toHaveLength(1);
+  expect(sent()).toHaveLength(1);
+  flow.send(newsMissed());
+  expect(toastsIn(await flow.actions())).toEqual([]);
+  expect(sent()).toHaveLength(1);
+});
+
+it.each([
+  ['a phone without a token', () => (mockPhone.token = '')],
+  ['a user without attributes', () => mockUser.mockResolvedValue({ username: 'ada', attributes: {} })],
+])('registers nothing for %s', async (_, prepare) => {
   prepare();
-  await start();
-  expect(sent).toEqual([]);
-  expect(await stored()).toBe(left);
+  const flow = start();
+  await flow.pass(60_000);
+  expect([await flow.actions(), sent(), await stored()]).toEqual([[], [], '']);
+});
+
+it('registers the next token in place of the last one, but for nobody who logs out', async () => {
+  const flow = start();
+  await flow.actions();
+  const replace = (token: string) => {
+    mockPhone.token = token;
+    mockPhone.changes.forEach(tell => tell());
+  };
+  replace('phone-2');
+  const removal = deleteFCMTokenAction({ token: 'phone-1', slug: 'acme' });
+  expect(await flow.actions()).toEqual([registered, removal, deleteFCMTokenSuccess({})]);
+  expect(sent()).toEqual([posted('acme'), posted('acme', 'phone-2'), 'DELETE orgs/acme/notif_token?token=phone-1']);
+  flow.send(resetAddFCMToken());
+  replace('phone-3');
+  expect([await flow.actions(), sent()]).toEqual([[], []]);
 });
 
 it.each([
-  [
-    'replaces a registered token',
-    'former',
-    [deleteFCMTokenAction({ token: 'former', slug: 'acme' }), addFCMTokenAction({ token: 'phone-2', slug: 'acme' })],
-  ],
-  ['leaves a phone alone that has none registered', '', []],
-])('%s when the push service announces another', async (_, former, expected) => {
-  await start();
-  sent = [];
-  await keyValue.setItem(keyFcmToken, former);
-  token = 'phone-2';
-  announceToken?.();
-  await new Promise(resolve => setImmediate(resolve));
-  expect(sent).toEqual(expected);
-});
-
-it('registers a replaced token when the phone is back, if the stored one could not be read', async () => {
-  const registration = await start();
-  sent = [];
-  token = 'phone-2';
-  const read = jest.spyOn(keyValue, 'getItem').mockRejectedValueOnce(new Error('Storage is full'));
-  announceToken?.();
-  await new Promise(resolve => setImmediate(resolve));
-  read.mockRestore();
-  await registration.tryAgain();
-  expect(sent).toEqual([addFCMTokenAction({ token: 'phone-2', slug: 'acme' })]);
+  ['a new phone', 0, []],
+  ['a phone on which nobody took note of it', 1, [keyIsOrgPresent]],
+  ['a phone that another account has left', 1, [keyPushTokenOwner]],
+])('%s changes its token %i times before it is registered', async (_, times, noted) => {
+  for (const key of noted) await keyValue.setItem(key, 'true');
+  const flow = start();
+  await flow.actions();
+  flow.send(addFCMTokenAction({ slug: 'beta' }));
+  await flow.actions();
+  expect(mockPhone.deleteToken).toHaveBeenCalledTimes(times);
 });

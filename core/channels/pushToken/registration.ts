@@ -1,5 +1,9 @@
-// Registers the phone's push token for one organisation: again after a failure, a few times, and
-// again when the push service replaces the token.
+// Keeps the phone registered for the pushes of the current organisation, for as long as its user is in: also when the
+// cloud or the push service was away at first, and when the phone gets another token.
+import { buffers, eventChannel, type EventChannel } from 'redux-saga';
+import { call, put, type SagaGenerator, take, takeLatest } from 'typed-redux-saga';
+import { failureKind } from '@/core/api/failures';
+import { httpPost } from '@/core/api/verbs';
 import { maxFCMTokenPostRetries } from '@/core/config/constants';
 import { keyFcmToken } from '@/core/config/storageKeys';
 import { removeToast, toast } from '@/core/feedback/toasts';
@@ -8,124 +12,106 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { pushMessaging } from '@/core/phone/push';
-import type { StoreAction } from '@/core/reducer';
-import { addFCMTokenAction, deleteFCMTokenAction } from './actions';
+import { safeSaga } from '@/core/sagas/safeSaga';
+import { untilDone } from '@/core/sagas/untilDone';
+import { serverMessage } from '@/core/utils/serverMessage';
+import { newsMissed } from '../missedNews';
+import * as actions from './actions';
+import { tokenPath } from './removal';
 import { claimPushToken } from './tokenOwner';
 
-/** Also makes sure that nobody else's pushes reach the phone. */
-const isUserKnown = async (): Promise<boolean> => {
-  try {
-    const { username, attributes } = await new AuthService().getCurrentUserInfo();
-    await claimPushToken(username);
-    return Object.keys(attributes).length > 0;
-  } catch (error) {
-    console.warn('No push registration without a user:', describeError(error));
-    return false;
-  }
-};
+interface Registration {
+  readonly slug: string;
+  /** Set with the end of the workflow: a token that is read after it may already be that of nobody, or of the next user. */
+  isOver: boolean;
+  /** The toast about pushes that don't come. */
+  toldKey?: string;
+}
 
 const storeToken = (token: string) =>
   keyValue
     .setItem(keyFcmToken, token)
     .catch((error: unknown) => console.warn('Push token not stored:', describeError(error)));
 
-export class PushTokenRegistration {
-  private failures = 0;
-  private pendingToken: string | undefined;
-  /** True while the token is neither registered nor on its way to the cloud. */
-  private isUndone = true;
-  private isOver = false;
-  /** The toast about pushes that won't come. */
-  private toldKey: string | undefined;
-  private stopListening: (() => void) | undefined;
+/** Gives the token under which the cloud now knows the phone, or nothing where there is none to tell it. */
+const register = async (registration: Registration): Promise<string> => {
+  const { username, attributes } = await new AuthService().getCurrentUserInfo();
+  if (Object.keys(attributes).length === 0) return '';
+  await claimPushToken(username);
+  const token = await pushMessaging.readToken();
+  if (registration.isOver) return '';
+  if (token !== '') await httpPost(tokenPath({ token, slug: registration.slug }), '');
+  else VTBugsnag.notify('Error getting FCM Token:', "User's device does not have a device token. FCM Toke is blank.");
+  return token;
+};
 
-  constructor(
-    private readonly slug: string,
-    private readonly dispatch: (action: StoreAction) => void,
-  ) {}
+function* tellOnce(registration: Registration) {
+  if (registration.toldKey) return;
+  const told = toast({
+    title: 'Notification linking error',
+    message: 'Please logout and login again to receive notifications',
+    kind: 'error',
+  });
+  registration.toldKey = told.notification.key;
+  yield* put(told);
+}
 
-  async start(): Promise<void> {
-    this.stopListening = pushMessaging.listenToTokenChange(() => void this.replaceToken());
-    await this.register();
+/** Nobody knows of a failure of the push service that would last. */
+const mayPass = (error: unknown) => failureKind(error) !== 'refusal';
+
+function* registerUntilDone(registration: Registration): SagaGenerator<string> {
+  function* onFailure(failures: number) {
+    if (failures === 1) yield* call(storeToken, '');
+    if (failures === maxFCMTokenPostRetries) yield* tellOnce(registration);
   }
-
-  /** The network or the service may have been away: what failed then may succeed now. */
-  async tryAgain(): Promise<void> {
-    if (!this.isUndone) return;
-    this.failures = 0;
-    await this.register();
+  try {
+    const token = (yield* untilDone(() => register(registration), { mayPass, onFailure })) ?? '';
+    yield* call(storeToken, token);
+    if (token && registration.toldKey) yield* put(removeToast(registration.toldKey));
+    if (token) yield* put(actions.addFCMTokenSuccess({}));
+    return token;
+  } catch (error) {
+    console.warn('FCM Token add failure:', describeError(error));
+    yield* call(storeToken, '');
+    yield* tellOnce(registration);
+    yield* put(actions.addFCMTokenFailure(serverMessage(error)));
+    return '';
   }
+}
 
-  stop(): void {
-    this.isOver = true;
-    this.stopListening?.();
-  }
+const tokenChanges = (): EventChannel<true> =>
+  eventChannel(emit => pushMessaging.listenToTokenChange(() => emit(true)), buffers.sliding(1));
 
-  async succeeded(): Promise<void> {
-    if (this.pendingToken === undefined) return;
-    this.failures = 0;
-    if (this.toldKey) this.dispatch(removeToast(this.toldKey));
-    this.toldKey = undefined;
-    await storeToken(this.pendingToken);
-  }
+const readToken = () => pushMessaging.readToken().catch(() => undefined);
 
-  async failed(): Promise<void> {
-    if (this.pendingToken === undefined) return;
-    this.failures += 1;
-    await storeToken('');
-    this.isUndone = !(await this.sendNotifTokenToCloud());
-  }
+function* takeOtherToken(changes: EventChannel<true>, token: string) {
+  do yield* take(changes);
+  while ((yield* call(readToken)) === token);
+}
 
-  private async register(): Promise<void> {
-    this.isUndone = false;
-    this.isUndone = !((await isUserKnown()) && (await this.sendNotifTokenToCloud()));
-  }
-
-  /** Returns whether a request went out, so that an answer will come. */
-  private async sendNotifTokenToCloud(): Promise<boolean> {
-    if (this.isOver) return false;
-    if (this.failures >= maxFCMTokenPostRetries) {
-      this.giveUp();
-      return false;
+function* keepRegistered({ payload: { slug } }: ReturnType<typeof actions.addFCMTokenAction>) {
+  const registration: Registration = { slug, isOver: false };
+  const changes = yield* call(tokenChanges);
+  try {
+    for (let former = ''; ;) {
+      const token = yield* call(registerUntilDone, registration);
+      if (former && token && former !== token) yield* put(actions.deleteFCMTokenAction({ token: former, slug }));
+      former = token || former;
+      if (token) yield* call(takeOtherToken, changes, token);
+      else yield* take(newsMissed.type);
     }
-    try {
-      const token = await pushMessaging.readToken();
-      if (this.isOver) return false;
-      if (token === '') {
-        await storeToken('');
-        VTBugsnag.notify('Error getting FCM Token:', "User's device does not have a device token. FCM Toke is blank.");
-        return false;
-      }
-      this.pendingToken = token;
-      this.dispatch(addFCMTokenAction({ token, slug: this.slug }));
-      return true;
-    } catch (error) {
-      VTBugsnag.notify('Error getting FCM Token:', error);
-      return false;
-    }
+  } finally {
+    registration.isOver = true;
+    changes.close();
   }
+}
 
-  private giveUp(): void {
-    if (this.toldKey) return;
-    const told = toast({
-      title: 'Notification linking error',
-      message: 'Please logout and login again to receive notifications',
-      kind: 'error',
-    });
-    this.toldKey = told.notification.key;
-    this.dispatch(told);
-  }
+type Request = ReturnType<typeof actions.addFCMTokenAction | typeof actions.resetAddFCMToken>;
 
-  /** Does nothing without a stored token: it was never registered, or the user is logging out. */
-  private async replaceToken(): Promise<void> {
-    try {
-      const former = await keyValue.getItem(keyFcmToken);
-      if (!former || this.isOver) return;
-      this.dispatch(deleteFCMTokenAction({ token: former, slug: this.slug }));
-      this.isUndone = !(await this.sendNotifTokenToCloud());
-    } catch (error) {
-      console.warn('Push token not replaced:', describeError(error));
-      this.isUndone = true;
-    }
-  }
+function* followLatest(request: Request) {
+  if (request.type === actions.addFCMTokenAction.type) yield* keepRegistered(request);
+}
+
+export function* watchAddFCMTokenRequest() {
+  yield* takeLatest([actions.addFCMTokenAction.type, actions.resetAddFCMToken.type], safeSaga(followLatest));
 }

@@ -4,21 +4,19 @@ import { keyFcmToken, keyIsOrgPresent, keyPushTokenOwner } from '@/core/config/s
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { pushMessaging } from '@/core/phone/push';
+import { takeTurns } from '@/core/phone/turns';
 
 const nobody = '';
 
-let owner: string | undefined;
-
-/** Phones that are as old as their first account don't tell whose token it is. */
+/** On a phone whose users came before anybody took note of them, it may be anybody's. */
 const readOwner = async (): Promise<string | undefined> => {
-  const stored = owner ?? (await keyValue.getItem(keyPushTokenOwner));
+  const stored = await keyValue.getItem(keyPushTokenOwner);
   if (stored !== null) return stored;
   return (await keyValue.getItem(keyIsOrgPresent)) === null ? nobody : undefined;
 };
 
-/** A full phone refuses to write, but not to remove: then the next start knows no owner, and takes another token. */
+/** A full phone refuses to write, but not to remove: then nobody's name stands there, and the token is changed once more. */
 const noteOwner = async (account: string): Promise<void> => {
-  owner = account;
   await keyValue.removeItem(keyPushTokenOwner);
   await keyValue
     .setItem(keyPushTokenOwner, account)
@@ -26,26 +24,22 @@ const noteOwner = async (account: string): Promise<void> => {
 };
 
 const deleteToken = async (): Promise<void> => {
-  // The phone tells of its next token at once. While the old one is stored, the new one would be registered in its place.
   await keyValue.removeItem(keyFcmToken);
   await pushMessaging.deleteToken();
   await noteOwner(nobody);
   console.debug('FCM Token successfully deleted from app');
 };
 
-let deletion: Promise<void> | undefined;
+/** A late deletion would take the token of the next account. */
+const inTurn = takeTurns();
 
-/** One at a time: a late deletion would take the token of the next account. */
-export const giveUpPushToken = (): Promise<void> =>
-  (deletion ??= deleteToken().finally(() => {
-    deletion = undefined;
-  }));
+export const giveUpPushToken = (): Promise<void> => inTurn(deleteToken);
 
 /** Fails for as long as the phone can't part with the token of another account, and must then be asked again. */
-export const claimPushToken = async (account: string): Promise<void> => {
-  await deletion;
-  const present = await readOwner();
-  if (present === account) return;
-  if (present !== nobody) await giveUpPushToken();
-  await noteOwner(account);
-};
+export const claimPushToken = (account: string): Promise<void> =>
+  inTurn(async () => {
+    const present = await readOwner();
+    if (present === account) return;
+    if (present !== nobody) await deleteToken();
+    await noteOwner(account);
+  });

@@ -11,7 +11,6 @@ import { describeError } from '@/core/logging/describeError';
 import { genericError } from '@/core/utils/errors';
 import { OrgListActions } from '@/features/organisation/public';
 import { loginActions } from '../login/actions';
-import { attachPolicies } from '../login/attachPolicies';
 import { acceptInviteActions as Actions } from './actions';
 import { acceptFederatedInvite, acceptInviteInProgress, inviteAccept, passwordValidation } from './requests';
 import { ACCEPT_INVITE_STATUS, type Invitation } from './types';
@@ -45,7 +44,6 @@ function* accept(invitation: Invitation) {
   yield* put(showProgressFor('ACCEPT_INVITE'));
   try {
     const response = yield* call(inviteAccept, invitation);
-    attachPolicies();
     if (response.message === roleUpdated) {
       yield* put(
         toast({ title: '', message: 'Invite accepted successfully and your role has been updated', kind: 'success' }),
@@ -111,7 +109,6 @@ function* acceptInProgressInvites() {
     yield* call(acceptFederatedInvite);
     yield* put(Actions.acceptInviteSuccess());
     yield* put(loginActions.loginSuccess({}));
-    attachPolicies();
   } catch (error) {
     yield* put(Actions.acceptInviteFailure(ERROR));
     yield* put(

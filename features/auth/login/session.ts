@@ -2,23 +2,30 @@
 import { call, put } from 'typed-redux-saga';
 import { AuthService } from '@/core/identity/AuthService';
 import { toast } from '@/core/feedback/toasts';
-import { type IdentityRefusal, isUnanswered } from '@/core/identity/identityError';
+import type { IdentityRefusal } from '@/core/identity/identityError';
 import { VTBugsnag } from '@/core/logging/bugsnag';
+import { untilDone } from '@/core/sagas/untilDone';
 import { sessionEndedText } from '../logout/actions';
 import { loginActions } from './actions';
 
-export function* authCheckStatus() {
+const readSession = async () => {
   const auth = new AuthService();
+  await auth.resumeStay();
+  const session = await auth.getCurrentSession();
+  const { attributes } = await auth.getCurrentUserInfo();
+  return { ...session, ...attributes };
+};
+
+/** The page that offers another try may stay unpressed: the pool is asked again meanwhile. */
+function* tellUnreachable() {
+  yield* put(loginActions.currentSessionUnreachable());
+}
+
+export function* authCheckStatus() {
   try {
-    yield* call(auth.resumeStay);
-    const session = yield* call(auth.getCurrentSession);
-    const { attributes } = yield* call(auth.getCurrentUserInfo);
-    yield* put(loginActions.currentSessionAvailable({ ...session, ...attributes }));
+    const session = yield* untilDone(readSession, { onFailure: tellUnreachable });
+    if (session) yield* put(loginActions.currentSessionAvailable(session));
   } catch (error) {
-    if (isUnanswered(error)) {
-      yield* put(loginActions.currentSessionUnreachable());
-      return;
-    }
     yield* put(loginActions.currentSessionNotAvailable());
     const isEnded = (error as IdentityRefusal).code === 'NotAuthorizedException';
     if (isEnded) yield* put(toast({ title: '', message: sessionEndedText, kind: 'info' }));
@@ -33,4 +40,9 @@ export function* logoutSaga() {
     VTBugsnag.notify('The identity client could not sign out', error);
   }
   yield* put(loginActions.logoutSucceed());
+}
+
+/** Sessions that ended without network are alive in the cloud until it hears of that. */
+export function* endSessions() {
+  yield* untilDone(new AuthService().revokeEndedSessions);
 }

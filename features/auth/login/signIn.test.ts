@@ -10,6 +10,8 @@ const auth = {
   signIn: jest.fn<Promise<IdentityUser>, [unknown]>(),
   setupMFA: jest.fn(async () => ({})),
   attachIoTPolicies: jest.fn(async () => undefined),
+  attachMissingIoTPolicies: jest.fn(async () => undefined),
+  revokeEndedSessions: jest.fn(async () => undefined),
   signOutCurrentUser: jest.fn(async () => undefined),
   resumeStay: jest.fn(async () => undefined),
   getCurrentSession: jest.fn(),
@@ -43,7 +45,6 @@ test('a user without a challenge is signed in with his tokens', async () => {
   flow.send(loginActions.login({ email: 'a@acme.test', password }));
   expect(await flow.actions()).toEqual([loginActions.loginSuccess({ username: 'u1', ...tokens }), progressOff]);
   expect(flow.state).toMatchObject({ status: 'LOGGED_IN', session: { username: 'u1' } });
-  expect(auth.attachIoTPolicies).toHaveBeenCalledTimes(1);
 });
 
 test('a user who must set a new password waits in the store as the same object', async () => {
@@ -65,7 +66,6 @@ test.each(['SMS_MFA', 'SOFTWARE_TOKEN_MFA', 'MFA_SETUP'] as const)(
     expect(await flow.actions()).toEqual([progressOff]);
     expect(flow.state.status).toBe('UNKNOWN');
     expect(auth.setupMFA).toHaveBeenCalledTimes(challengeName === 'MFA_SETUP' ? 1 : 0);
-    expect(auth.attachIoTPolicies).toHaveBeenCalled();
   },
 );
 
@@ -109,13 +109,35 @@ test('the stored session comes with the attributes of its user, or not at all', 
   expect(flow.state).toMatchObject({ status: 'NOT_LOGGED_IN', session: null });
 });
 
-test('a pool that can not be reached leaves the stored session, and is asked again', async () => {
-  const error = Object.assign(new Error('Network error'), { code: 'NetworkError' });
-  auth.getCurrentSession.mockRejectedValueOnce(error);
+test.each(['NetworkError', 'InternalErrorException'])(
+  'a pool that judges nothing (%s) leaves the stored session, and is asked again by itself',
+  async code => {
+    auth.getCurrentSession.mockRejectedValueOnce(Object.assign(new Error(), { code })).mockResolvedValueOnce({});
+    auth.getCurrentUserInfo.mockResolvedValueOnce({});
+    const flow = start();
+    flow.send(loginActions.checkCurrentSession());
+    await flow.actions();
+    expect(flow.state.status).toBe('POOL_UNREACHABLE');
+    await flow.pass(5000);
+    await flow.actions();
+    expect(flow.state.status).toBe('LOGGED_IN');
+  },
+);
+
+const { loginSuccess, currentSessionAvailable, currentSessionNotAvailable, logoutSucceed } = loginActions;
+const passing = Object.assign(new Error(), { code: 'NetworkError' });
+
+test.each([
+  ['live values are allowed after a sign-in', 'attachIoTPolicies', loginSuccess({})],
+  ['live values are allowed after a start', 'attachMissingIoTPolicies', currentSessionAvailable({})],
+  ['ended sessions are told of after a log-out', 'revokeEndedSessions', logoutSucceed()],
+  ['ended sessions are told of after a start', 'revokeEndedSessions', currentSessionNotAvailable()],
+] as const)('%s, also when the cloud stumbles at first', async (_, step, moment) => {
+  auth[step].mockRejectedValueOnce(passing).mockRejectedValueOnce(passing);
   const flow = start();
-  flow.send(loginActions.checkCurrentSession());
-  await flow.actions();
-  expect(flow.state.status).toBe('POOL_UNREACHABLE');
+  flow.send(moment);
+  await flow.pass(60_000);
+  expect(auth[step]).toHaveBeenCalledTimes(3);
 });
 
 test('whoever finds himself signed out at the start reads why', async () => {

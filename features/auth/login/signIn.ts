@@ -8,7 +8,6 @@ import { isUnanswered, type IdentityRefusal } from '@/core/identity/identityErro
 import type { IdentityUser } from '@/core/identity/types';
 import { describeError } from '@/core/logging/describeError';
 import { loginActions } from './actions';
-import { attachPolicies } from './attachPolicies';
 import type { LoginSession } from './types';
 
 const refusals: Record<string, string> = {
@@ -61,5 +60,4 @@ export function* authUserSaga({ body }: ReturnType<typeof loginActions.login>) {
     yield* refuse((error ?? {}) as IdentityRefusal);
   }
   yield* put(removeProgressFor(LOGIN_ACTION_PROGRESS_ID));
-  attachPolicies();
 }

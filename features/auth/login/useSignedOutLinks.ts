@@ -19,7 +19,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UniversalLinkingActions } from '../links/actions';
 import { showRedirectError, showSSOLoginErrorDialog } from '../provider/showSSOLoginErrorDialog';
 import { loginActions } from './actions';
-import { attachPolicies } from './attachPolicies';
 
 const { resetUniversalLinkingState } = UniversalLinkingActions;
 
@@ -32,7 +31,6 @@ const finishFederatedSignIn = async (dispatch: Dispatch): Promise<void> => {
   try {
     await auth.getCurrentSession();
     dispatch(loginActions.loginSuccess({}));
-    attachPolicies();
   } catch (error) {
     VTBugsnag.notify('The sign-in redirect has led to no session', error);
     showSSOLoginErrorDialog(dispatch);

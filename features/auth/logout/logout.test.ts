@@ -23,7 +23,8 @@ const context = { setSlug: jest.fn(), setPermissions: jest.fn() };
 const clearedContext = () => context.setSlug.mock.calls.length === 1 && context.setPermissions.mock.calls.length === 1;
 const names = (actions: { type: string }[]) => actions.map(({ type }) => type);
 
-const removal = ['FEATURES/FCMTOKEN/DELETE', 'FRAMEWORK/PROGRESS_BAR/SHOW_PROGRESS_BAR_FOR'];
+const leaving = 'FEATURES/FCMTOKEN/ADD/RESET';
+const removal = [leaving, 'FEATURES/FCMTOKEN/DELETE', 'FRAMEWORK/PROGRESS_BAR/SHOW_PROGRESS_BAR_FOR'];
 const end = [
   'FRAMEWORK/PROGRESS_BAR/REMOVE_PROGRESS_BAR_FOR',
   'FEATURES/AUTH/LOGOUT_PROGRESS',
@@ -73,7 +74,7 @@ test.each([
   ['a user without an organisation', 'phone-1', ''],
 ])('%s asks nothing of the cloud', async (_, phoneToken, slug) => {
   token = phoneToken;
-  expect(names(await start(slug).actions())).toEqual(end);
+  expect(names(await start(slug).actions())).toEqual([leaving, ...end]);
 });
 
 test('ends also when all workflows are stopped half-way', async () => {

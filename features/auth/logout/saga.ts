@@ -1,7 +1,12 @@
 // The log-out from the user's consent to the sign-in screen. It runs apart from every component:
 // the drawer goes when the network drops, and a log-out must never stop half-way.
 import { call, delay, put, race, take, takeLeading } from 'typed-redux-saga';
-import { deleteFCMTokenAction, deleteFCMTokenFailure, deleteFCMTokenSuccess } from '@/core/channels/pushToken/actions';
+import {
+  deleteFCMTokenAction,
+  deleteFCMTokenFailure,
+  deleteFCMTokenSuccess,
+  resetAddFCMToken,
+} from '@/core/channels/pushToken/actions';
 import { giveUpPushToken } from '@/core/channels/pushToken/tokenOwner';
 import { AuthService } from '@/core/identity/AuthService';
 import { forgetPreferences } from '@/core/identity/stay';
@@ -35,6 +40,8 @@ function* removeFromCloud(token: string, slug: string | undefined) {
 }
 
 function* removePushToken(slug: string | undefined) {
+  // The phone's next token would else be registered for the user who leaves.
+  yield* put(resetAddFCMToken());
   const token = yield* call(readPushToken);
   yield* call(forgetPreferences);
   // Nobody waits: when it fails, the next stay begins with it.
