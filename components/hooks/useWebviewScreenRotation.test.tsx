@@ -1,6 +1,8 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Dimensions } from 'react-native';
 import { phoneRecords } from '@/core/phone/records';
+import { coveredScreen } from '@/test/coveredScreen';
 import { orientationTransitionWaitTime, useWebviewScreenRotation } from './useWebviewScreenRotation';
 
 const pressBack = () => act(async () => void (globalThis as { phoneBack?: () => boolean }).phoneBack?.());
@@ -38,6 +40,31 @@ test('back leaves an upright chart screen, and turns one in landscape upright fi
   expect(turns()).toEqual(['portrait']);
   await pressBack();
   expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('a phone on its side turns upright when another screen covers the chart', async () => {
+  turnWindow(400, 800);
+  let paddings: object = {};
+  const Chart = () => {
+    const { rotate, getLandscapePadding } = useWebviewScreenRotation(jest.fn(), true);
+    useEffect(() => void rotate(), [rotate]);
+    useEffect(() => {
+      paddings = getLandscapePadding(44, 30);
+    });
+    return null;
+  };
+  const { screen, show } = coveredScreen(<Chart />);
+  render(screen);
+  // It asks how the phone lies before it turns it.
+  await act(async () => undefined);
+  turnWindow(800, 400);
+  expect(turns().at(-1)).toBe('landscapeLeft');
+  expect(paddings).toEqual({ paddingLeft: 44, paddingRight: 10 });
+  show(false);
+  expect(turns().at(-1)).toBe('portrait');
+  turnWindow(400, 800);
+  show(true);
+  expect(paddings).toEqual({});
 });
 
 test('the overlay hides the screen while it turns, and the notch side gets the inset', async () => {

@@ -16,6 +16,7 @@ import { useOrientation } from './useOrientation';
 import { usePreviousState } from './usePreviousState';
 import { useSafeNavigation } from './useSafeNavigation';
 import { useSensorOrientation } from './useSensorOrientation';
+import { useUprightElsewhere } from './useUprightElsewhere';
 import { waitTillKeyboardDismiss } from './waitTillKeyboard';
 
 // How long the overlay hides a turning screen. Who waits for the turn itself waits half of it.
@@ -82,12 +83,7 @@ export const useWebviewScreenRotation = (backAction: () => void, disableAutoRota
     else void rotate();
   });
 
-  useEffect(
-    () => () => {
-      if (!isTablet) rotateLock(DeviceOrientation.Portrait);
-    },
-    [],
-  );
+  useUprightElsewhere(overrideToPortrait);
 
   const renderChartRotateButton = (props: Partial<CircleChartButtonProps>, testID?: string) =>
     isTablet ? null : <ChartRotateButton {...props} testID={testID} onPress={() => void rotate()} />;

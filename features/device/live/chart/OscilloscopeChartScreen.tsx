@@ -8,6 +8,7 @@ import { VTView } from '@/components/kit/VTView/VTView';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import { useBackKey } from '@/components/hooks/useBackKey';
+import { useUprightElsewhere } from '@/components/hooks/useUprightElsewhere';
 import { Colors } from '@/components/theme/Colors';
 import { isTablet } from '@/components/theme/metrics';
 import { eventStopPolling, nativeEventEmitter } from '@/core/config/events';
@@ -78,7 +79,7 @@ export const OscilloscopeChartScreen = ({ navigation, route }: ScreenProps<'Osci
       }),
     [navigation, isLeaving, latest],
   );
-  useEffect(() => toPortrait, []);
+  useUprightElsewhere();
 
   const { state } = useAppSelector(selectConnection);
   const isLost = state === ConnectionStateType.DISCONNECTED && !isSnapshotMode;
