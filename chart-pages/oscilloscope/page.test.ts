@@ -202,6 +202,15 @@ it('opens a shared view as it was left', () => {
   expect(told()).toEqual([['type.fftFreqLimitConfig', { fMinHz: 10, fMaxHz: 60 }]]);
 });
 
+it('shows a waveform as a whole after a zoomed spectrum, which then opens as it was left', () => {
+  const zoomed = { fftFreqLimit: { fMinHz: 10, fMaxHz: 60 } };
+  const { page, send } = openPage(zoomed);
+  send('allSensorData', { ...chart, ...zoomed, currentDomainType: DomainType.TIME });
+  expect(page.get().peakLimit).toBeNull();
+  send('allSensorData', { ...chart, ...zoomed });
+  expect(page.get().peakLimit).toEqual(zoomed.fftFreqLimit);
+});
+
 it.each([
   { isManualYAxisEnabled: false, minYValue: 1, maxYValue: 5 },
   { isManualYAxisEnabled: true, minYValue: 0, maxYValue: 0 },

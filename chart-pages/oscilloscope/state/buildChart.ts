@@ -130,6 +130,8 @@ export const buildChart = (before: PageState, message: AllSensorData, post: Post
     // As long as the user's range holds, it comes with the data.
     yRange: null,
     touched: null,
+    // A stretch of frequencies would leave nothing of a waveform.
+    peakLimit: null,
     spectrumEndHz: spectrumEndOf(before),
   };
   return (state.domain === DomainType.TIME ? withTimeTools : withSpectrumTools)(state, data, post);

@@ -4,8 +4,10 @@ import * as types from '@/components/webview/chartPage/messages';
 import type { TrendlineMessage, TrendlineState } from '@/components/webview/contracts/trendline';
 import type { AppBridge } from '@/components/webview/bridge/appBridge';
 import { renderInApp } from '@/test/render';
-import { VAMasterControllerActions as Controller } from '../controller/actions';
+import { startVAMasterController, VAMasterControllerActions as Controller } from '../controller/actions';
 import { useVATrendlineChart } from '../trendline/useVATrendlineChart';
+import type { VAGroupedNarrowband } from '../types';
+import { VASource } from '../vaSource';
 import { noReports } from './chartTools';
 import { useEventChartPage } from './useEventChartPage';
 import { useTraceMessages } from './useTraceMessages';
@@ -73,6 +75,17 @@ it('both charts name the unit in which their data came, whichever is chosen by t
     data: expect.objectContaining({ yAxisUnit: 'mm' }),
   });
   expect(mockEmit).toHaveBeenCalledWith(types.typeAllSensorData, expect.objectContaining({ unit: 'mm' }));
+});
+
+it.each([
+  [VASource.CLOUD_ONLY, 24.6],
+  [VASource.LIVE_UNPROVISIONED_KORVI, ''],
+])('a trendline names the frequency of the peak only where it was measured (kind %i)', (vaSource, peakFrequency) => {
+  const { told, send } = draw();
+  const band = { name: 'TVE', frequency_at_peak_amp: 24.6 } as VAGroupedNarrowband;
+  send(startVAMasterController({ vaSource }), Controller.modifyVASetting('selectedNarrowband', band));
+  send(Controller.trendlineChartDataReady([]));
+  expect(told.at(-1)).toMatchObject({ type: types.typeTrendlineChartData, data: { peakFrequency } });
 });
 
 it('the trendline of other sensors waits for no traces of the former ones', () => {

@@ -13,7 +13,13 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { tappedEvent } from '../controller/selectedEvent';
 import { getVAMasterControllerState } from '../selectors';
+import type { VASettings } from '../types';
+import { isOffline, type VASource } from '../vaSource';
 import { useVATrendLineChartWebviewBridge } from './useVATrendLineChartWebviewBridge';
+
+/** What the phone computes itself holds the middle of the band there, which is no peak. */
+const measuredPeakHz = (vaSource: VASource | null, band: VASettings['selectedNarrowband']) =>
+  (isOffline(vaSource) ? undefined : band?.frequency_at_peak_amp) ?? '';
 
 /** Feeds the trendline page from the store, and turns its reports into choices. */
 export const useVATrendlineChart = (
@@ -25,7 +31,8 @@ export const useVATrendlineChart = (
   const dispatch = useAppDispatch();
   const { vaTrendLineChartWebviewBridge: bridge, WebViewWithBridge } = useVATrendLineChartWebviewBridge();
   const { setVATrendLineChartData: tell, setVATrendLineTraceStatus } = bridge.getState();
-  const { qSettings, appliedSettings, trendlineState, routeParamSettings } = useAppSelector(getVAMasterControllerState);
+  const { vaSource, qSettings, appliedSettings, trendlineState, routeParamSettings } =
+    useAppSelector(getVAMasterControllerState);
 
   const choosePoint = ({ eventID, deviceID, nbDPID, speedHz }: PickedEvent) => {
     VTHapticFeedback.soft();
@@ -51,7 +58,7 @@ export const useVATrendlineChart = (
   const chartRecord = (): TrendlineData => ({
     trendlineDPIDData: trendlineState.chartData,
     yAxisUnit: trendlineState.yAxisUnit ?? '',
-    peakFrequency: qSettings.selectedNarrowband?.frequency_at_peak_amp ?? '',
+    peakFrequency: measuredPeakHz(vaSource, qSettings.selectedNarrowband),
     freqUnit: appliedSettings.frequencyUnit,
     currentValueType: 'Peak',
     targetValueType: fixedValueType ?? appliedSettings.valueType,
