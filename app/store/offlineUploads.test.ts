@@ -414,6 +414,8 @@ it('photos arrive also for a sensor whose set-up was left before it began', asyn
   void app.clearAppMediaCache();
   await eventually(() => photosInCloud().captures.length > 0);
   expect(photosInCloud().captures).toEqual(['picture of install']);
+  // Nobody had read yet which unit the sensor has.
+  expect(photosInCloud().shown).toContainEqual(expect.stringMatching(`^${sensor().serial_number}-acme-3-.*install`));
 });
 
 it('photos that the phone can not keep are not lost without a word', async () => {

@@ -38,9 +38,9 @@ const capturesOfAda = [
   "INSERT INTO device_battery_replacement VALUES (3, 8, 'acme')",
 ];
 
-const leaveOnPhone = async (tables: readonly string[]) => {
+const leaveOnPhone = async (tables: readonly string[], more: readonly string[] = []) => {
   const database = await sql.openDatabase(releasedFile);
-  for (const statement of [...tables, ...capturesOfAda]) await database.run(statement);
+  for (const statement of [...tables, ...capturesOfAda, ...more]) await database.run(statement);
   await database.close();
   await files.writeText(`${folder}/acme/device_7/install.jpg`, 'of ada');
 };
@@ -113,6 +113,19 @@ it.each([
   expect(await app.getPhotos({})).toMatchObject([{ dbPhotoTypeWithPredecessors: { install: ['old.jpeg'] } }]);
   await app.clearAllOfflineDataTables();
   expect(await app.readWaitingCaptures()).toEqual({ hasPhotos: false, hasOthers: false });
+});
+
+it('a sensor that was kept twice, under the names of two organisations, is one as soon as all of it has gone', async () => {
+  await leaveOnPhone(firstTables, [
+    "INSERT INTO devices VALUES (5, 7, 'SN7', 'u2', 'plant_1', 'HIGH')",
+    "INSERT INTO device_photos VALUES (10, 5, 'install', '/old/SyncPhotos/plant_1/device_7/install.jpg', 'INIT', 0)",
+  ]);
+  const app = await start('ada');
+  expect((await app.getPhotos({})).map(({ slug }) => slug)).toEqual(['acme', 'plant_1']);
+  await app.updatePhotosStatus([10], 'COMPLETED');
+  await app.deleteCompletedEntriesFromOfflineTables();
+  await app.insertDevice(7, 'SN7', 'u1', 'acme', 'HIGH');
+  expect(await app.getDevice(7, 'plant_1')).toMatchObject([{ slug: 'acme' }]);
 });
 
 describe('captures that all accounts once shared', () => {

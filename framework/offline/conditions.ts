@@ -25,15 +25,29 @@ export const isNoneOf = (column: string, values: readonly SqlValue[]): Condition
   ...values,
 ];
 
+const { TABLE_NAME, DEVICE_PK_ID, DEVICE_ID, SLUG, PRIORITY } = Devices;
+
+/**
+ * Takes the id and the slug as values. A sensor of a plant is opened under the plant's name and under that of the whole
+ * organisation, and is one sensor all the same. Earlier versions of the app kept a row for each name.
+ */
+export const whereDevice = `${DEVICE_PK_ID} = (SELECT ${DEVICE_PK_ID} FROM ${TABLE_NAME}
+  WHERE ${DEVICE_ID} = ? ORDER BY ${SLUG} = ? DESC, ${DEVICE_PK_ID} LIMIT 1)`;
+
 /** Whoever asks for one sensor and doesn't know which must not get another one's rows. */
-export const ofDevice = (query: DeviceQuery): Condition[] => {
-  const { deviceId, slug, priority } = query;
+const ofSensor = (query: DeviceQuery): Condition[] => {
+  const { deviceId, slug } = query;
+  if (deviceId && slug) return [[whereDevice, Number(deviceId), slug]];
   return [
-    ...('deviceId' in query ? [isOneOf(Devices.DEVICE_ID, deviceId ? [Number(deviceId)] : [])] : []),
-    ...('slug' in query ? [isOneOf(Devices.SLUG, slug ? [slug] : [])] : []),
-    ...(priority ? [isOneOf(Devices.PRIORITY, [priority])] : []),
+    ...('deviceId' in query ? [isOneOf(DEVICE_ID, deviceId ? [Number(deviceId)] : [])] : []),
+    ...('slug' in query ? [isOneOf(SLUG, slug ? [slug] : [])] : []),
   ];
 };
+
+export const ofDevice = (query: DeviceQuery): Condition[] => [
+  ...ofSensor(query),
+  ...(query.priority ? [isOneOf(PRIORITY, [query.priority])] : []),
+];
 
 /** All of them together, and their values in the same order. */
 export const joinConditions = (conditions: readonly Condition[]): { where: string; values: SqlValue[] } => ({

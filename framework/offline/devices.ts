@@ -1,5 +1,6 @@
-// The sensors that something was captured for. A sensor is known by its id and its organisation together.
-import { changeOfflineData, runOfflineDBQuery } from './database';
+// The sensors that something was captured for.
+import { whereDevice } from './conditions';
+import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
 import {
   DeviceTableKeys as Devices,
   LocationTableKeys as Locations,
@@ -19,13 +20,23 @@ interface OfflineDevice {
   priority: OfflineDevicePriority;
 }
 
-const isDevice = `${Devices.DEVICE_ID} = ? AND ${Devices.SLUG} = ?`;
+/** Stands for the serial number where photos are kept before anybody knows it, or while the sensor has no unit. */
+export const unknownSerialNumber = 'unknown';
 
-/** Takes the id and the slug as values. */
-export const whereDevice = `${Devices.DEVICE_PK_ID} =
-  (SELECT ${Devices.DEVICE_PK_ID} FROM ${Devices.TABLE_NAME} WHERE ${isDevice})`;
+const { TABLE_NAME, DEVICE_PK_ID, DEVICE_ID, SERIAL_NUMBER, ORG_UUID, SLUG, PRIORITY } = Devices;
 
-/** A sensor that is already stored keeps its row unchanged, including its priority. */
+/** The keys of the sensors that have photos, locations and orientations, a statement each. */
+const ownersOf = [Photos, Locations, Orientations].map(table => `SELECT ${DEVICE_PK_ID} FROM ${table.TABLE_NAME}`);
+
+const hasNothing = `${DEVICE_PK_ID} NOT IN (${ownersOf.join(' UNION ')})`;
+
+const insertUnlessKnown = `INSERT INTO ${TABLE_NAME} (${[DEVICE_ID, SERIAL_NUMBER, ORG_UUID, SLUG, PRIORITY].join(', ')})
+  SELECT ?, ?, ?, ?, ? WHERE NOT EXISTS (SELECT 1 FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ?)`;
+
+/**
+ * A sensor that is already stored keeps its row, including its priority. Only its unit may be another one by now, and its
+ * organisation, unless something waits under the name of the former one.
+ */
 export const insertDevice = async (
   deviceId: DeviceId,
   serialNumber: string,
@@ -33,30 +44,28 @@ export const insertDevice = async (
   slug: string,
   priority: OfflineDevicePriority,
 ): Promise<void> => {
-  const { DEVICE_ID, SERIAL_NUMBER, ORG_UUID, SLUG, PRIORITY } = Devices;
-  await changeOfflineData(
-    `INSERT INTO ${Devices.TABLE_NAME} (${[DEVICE_ID, SERIAL_NUMBER, ORG_UUID, SLUG, PRIORITY].join(', ')})
-     VALUES (?, ?, ?, ?, ?) ON CONFLICT (${DEVICE_ID}, ${SLUG}) DO NOTHING`,
-    [Number(deviceId), serialNumber, orgUUID, slug, priority],
-    { failure: 'db error insertDevice: ', success: 'insertDevice success' },
-  );
+  const id = Number(deviceId);
+  await changeTogether(async runner => {
+    await runner.run(`DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ? AND ${SLUG} <> ? AND ${hasNothing}`, [id, slug]);
+    await runner.run(insertUnlessKnown, [id, serialNumber, orgUUID, slug, priority, id]);
+    if (serialNumber !== unknownSerialNumber)
+      await runner.run(`UPDATE ${TABLE_NAME} SET ${SERIAL_NUMBER} = ? WHERE ${DEVICE_ID} = ?`, [serialNumber, id]);
+  }, 'db error insertDevice: ');
+  console.debug('insertDevice success');
 };
 
 export const getDevice = (deviceId: DeviceId, slug: string): Promise<OfflineDevice[]> =>
-  runOfflineDBQuery(`SELECT * FROM ${Devices.TABLE_NAME} WHERE ${isDevice}`, [Number(deviceId), slug]);
-
-/** The keys of the sensors that have photos, locations and orientations, a statement each. */
-const ownersOf = [Photos, Locations, Orientations].map(
-  ({ DEVICE_PK_ID, TABLE_NAME }) => `SELECT ${DEVICE_PK_ID} FROM ${TABLE_NAME}`,
-);
+  runOfflineDBQuery(`SELECT * FROM ${TABLE_NAME} WHERE ${whereDevice}`, [Number(deviceId), slug]);
 
 /** Everything that hangs on a sensor goes with it, so it stays as long as anything does. */
 export const deleteDeviceWithoutCaptures = async (deviceId: DeviceId, slug: string): Promise<void> => {
   await changeOfflineData(
-    `DELETE FROM ${Devices.TABLE_NAME} WHERE ${isDevice}
-     AND ${Devices.DEVICE_PK_ID} NOT IN (${ownersOf.join(' UNION ')})`,
+    `DELETE FROM ${TABLE_NAME} WHERE ${whereDevice} AND ${hasNothing}`,
     [Number(deviceId), slug],
-    { failure: 'db error deleteDevice: ', success: 'deleteDevice success' },
+    {
+      failure: 'db error deleteDevice: ',
+      success: 'deleteDevice success',
+    },
   );
 };
 
@@ -65,8 +74,8 @@ export const deleteSyncedDevices = async (): Promise<void> => {
   const [photos, locations] = ownersOf;
   const waiting = ownersOf.map(owners => `${owners} WHERE ${Photos.STATUS} IS NOT 'COMPLETED'`);
   await changeOfflineData(
-    `DELETE FROM ${Devices.TABLE_NAME} WHERE ${Devices.DEVICE_PK_ID} IN (${photos} INTERSECT ${locations})
-     AND ${Devices.DEVICE_PK_ID} NOT IN (${waiting.join(' UNION ')})`,
+    `DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_PK_ID} IN (${photos} INTERSECT ${locations})
+     AND ${DEVICE_PK_ID} NOT IN (${waiting.join(' UNION ')})`,
     [],
     { failure: 'db error deleteSyncedDevices: ', success: 'deleteSyncedDevices success' },
   );

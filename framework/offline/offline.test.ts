@@ -21,15 +21,18 @@ const save = async (deviceId: number, ...types: string[]) => {
 
 afterEach(clearAllOfflineDataTables);
 
-it('knows a sensor once for each organisation and never changes its priority', async () => {
-  await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
-  await insertDevice('7', 'SN7', 'u1', 'acme', 'HIGH');
-  await insertDevice(7, 'SN7', 'u2', 'beta', 'HIGH');
-  expect(await getDevice(7, 'acme')).toMatchObject([{ device_id: 7, priority: 'NORMAL' }]);
-  expect(await getDevice(7, 'beta')).toMatchObject([{ priority: 'HIGH' }]);
-  await insertDevicePhotos(7, 'beta', [{ type: 'install', path: '/x' }]);
-  expect(await getPhotos({ deviceId: 7, slug: 'acme' })).toEqual([]);
-  expect(await getPhotos({ deviceId: 7, slug: 'beta' })).toHaveLength(1);
+it('knows a sensor once, whichever organisation opens it, by its newest unit and its first priority', async () => {
+  await insertDevice(7, 'unknown', '', 'acme', 'NORMAL');
+  await insertDevicePhotos(7, 'plant_1', [{ type: 'install', path: '/x' }]);
+  await insertDevice('7', 'SN7', 'u2', 'plant_1', 'HIGH');
+  await insertDevice(7, 'unknown', '', 'acme', 'HIGH');
+  const [sensor] = await getDevice(7, 'plant_1');
+  expect(sensor).toMatchObject({ device_id: 7, slug: 'acme', serial_number: 'SN7', priority: 'NORMAL' });
+  expect(await getPhotos({ deviceId: 7, slug: 'acme' })).toHaveLength(1);
+  // Nothing waits any more under a name that the sensor, or the user, may have left.
+  await deletePhotos(7, 'acme', 'install');
+  await insertDevice(7, 'SN7', 'u2', 'plant_1', 'HIGH');
+  expect(await getDevice(7, 'acme')).toMatchObject([{ slug: 'plant_1' }]);
 });
 
 it('says so when a capture has no sensor to belong to', async () => {

@@ -2,6 +2,7 @@
 import { Platform } from 'react-native';
 import { files } from '@/core/phone/files';
 import { ownAccount } from './account';
+import { getDevice } from './devices';
 import { placeOf } from './places';
 
 /** Ends in "/". */
@@ -11,11 +12,14 @@ export const findPhotoFolder = async (): Promise<string> => {
   return `${home}${folderName}/`;
 };
 
-const findDeviceFolder = async (slug: string, deviceId: number | string): Promise<string> =>
-  `${await findPhotoFolder()}${slug}/device_${deviceId}`;
-
 export const getPhotoPath = async (slug: string, deviceId: number | string, fileName: string): Promise<string> =>
-  `${await findDeviceFolder(slug, deviceId)}/${fileName}`;
+  `${await findPhotoFolder()}${slug}/device_${deviceId}/${fileName}`;
+
+/** Where photos of a sensor wait, also if they were first kept under the name of another organisation. */
+export const findWaitingFolder = async (slug: string, deviceId: number | string): Promise<string> => {
+  const [photoFolder, [known]] = await Promise.all([findPhotoFolder(), getDevice(deviceId, slug)]);
+  return `${photoFolder}${known?.slug ?? slug}/device_${deviceId}`;
+};
 
 /** iOS moves the app's folders at each update: only what follows the photo folder's name holds for ever. */
 export const currentPhotoPath = (photoFolder: string, storedPath: string): string => {
@@ -36,7 +40,7 @@ export const createSyncPhotosOrgDirectory = async (slug: string): Promise<void> 
 
 /** Answers with its path. */
 export const createSyncPhotosDeviceDirectory = async (slug: string, deviceId: number | string): Promise<string> => {
-  const folder = await findDeviceFolder(slug, deviceId);
+  const folder = await findWaitingFolder(slug, deviceId);
   await files.makeFolder(folder);
   return folder;
 };

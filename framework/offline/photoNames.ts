@@ -1,7 +1,7 @@
 // Under which names photos that were kept here may lie in the cloud. They go with the rows of their photos.
 import type { SqlRunner, SqlValue } from '@/core/phone/sql';
+import { whereDevice } from './conditions';
 import { changeTogether, runOfflineDBQuery } from './database';
-import { whereDevice } from './devices';
 import { PhotosTableKeys as Photos, PredecessorTableKeys as Predecessors } from './tableKeys';
 import { OfflinePhotoUploadStatus } from './vocabulary';
 

@@ -1,9 +1,17 @@
 // The rows of photos that wait for their upload. A row's type names the photo's place: "install", "additional_photo_1".
 import { files } from '@/core/phone/files';
 import { bindAccount } from './account';
-import { type Condition, type DeviceQuery, isNoneOf, isOneOf, joinConditions, ofDevice } from './conditions';
+import {
+  type Condition,
+  type DeviceQuery,
+  isNoneOf,
+  isOneOf,
+  joinConditions,
+  ofDevice,
+  whereDevice,
+} from './conditions';
 import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
-import { deleteDeviceWithoutCaptures, type DeviceId, whereDevice } from './devices';
+import { deleteDeviceWithoutCaptures, type DeviceId } from './devices';
 import { currentPhotoPath, findPhotoFolder } from './photoFolder';
 import { addPredecessors, readLeftovers } from './photoNames';
 import { putCapture } from './replaceCapture';

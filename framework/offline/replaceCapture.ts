@@ -1,6 +1,6 @@
 // Puts a capture in the place of the sensor's earlier one of its kind: both or neither.
 import type { SqlRunner, SqlValue } from '@/core/phone/sql';
-import { marks } from './conditions';
+import { marks, whereDevice } from './conditions';
 import { changeTogether } from './database';
 import type { DeviceId } from './devices';
 import {
@@ -24,11 +24,11 @@ export const putCapture = async (
   { deviceId, slug }: Owner,
   capture: Record<string, SqlValue>,
 ): Promise<number> => {
-  const { DEVICE_PK_ID, DEVICE_ID, SLUG, TABLE_NAME } = Devices;
+  const { DEVICE_PK_ID, TABLE_NAME } = Devices;
   const columns = Object.keys(capture);
   const { rowsAffected, insertId } = await runner.run(
     `INSERT OR REPLACE INTO ${table} (${[DEVICE_PK_ID, ...columns].join(', ')})
-     SELECT ${DEVICE_PK_ID}, ${marks(columns)} FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ? AND ${SLUG} = ?`,
+     SELECT ${DEVICE_PK_ID}, ${marks(columns)} FROM ${TABLE_NAME} WHERE ${whereDevice}`,
     [...Object.values(capture), Number(deviceId), slug],
   );
   if (rowsAffected > 0 && insertId !== undefined) return insertId;

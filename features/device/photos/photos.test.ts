@@ -300,6 +300,17 @@ describe('photos saved on the phone', () => {
     expect([await noted, Object.keys((await getPhotos(sensor))[0]!.dbPhotoTypeWithKey).length]).toEqual([[], 1]);
   });
 
+  it('wait once for a sensor of a plant, which its settings and a new unit know by two organisations', async () => {
+    await saveOfflineModePhotosToDB({ ...getInitialPhotoData(), install: await take('install') }, 7, slug);
+    const shown = await load();
+    const unit = { slug: 'plant_1', deviceId: 7 };
+    await keepTakenPhotos(shown, unit);
+    await handOverPhotos({ ...shown, name_plate: await take('plate') }, unit);
+    const waiting = await getPhotos({});
+    expect(waiting).toMatchObject([{ slug, dbPhotoTypeWithKey: { install: shown.install.dbPhotoKey } }]);
+    expect([waiting.length, await read('install.jpg'), await read('name_plate.jpg')]).toEqual([1, 'install', 'plate']);
+  });
+
   it('are gone when the installer gives them up', async () => {
     const sensor = { slug, deviceId: 7 };
     void keepTakenPhotos({ ...getInitialPhotoData(), install: await take('install') }, sensor);

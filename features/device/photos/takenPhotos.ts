@@ -4,8 +4,8 @@ import { holdMediaCache } from '@/core/documents/files';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
 import { takeBoundTurns } from '@/framework/offline/account';
-import { insertDevice } from '@/framework/offline/devices';
-import { getPhotoPath } from '@/framework/offline/photoFolder';
+import { insertDevice, unknownSerialNumber } from '@/framework/offline/devices';
+import { findWaitingFolder } from '@/framework/offline/photoFolder';
 import {
   forgetTakenPhotos,
   noteTakenPhotos,
@@ -30,11 +30,8 @@ const isOf =
 const copyPicture = async ({ photoTypeWithIndex, photoDetails }: PhotoChange, { deviceId, slug }: PhotoOwner) => {
   const { locallySelectedUri: uri, toBeDeletedImageNames: replaces = [], dbPhotoType } = photoDetails;
   const type = photoTypeToDBType(photoTypeWithIndex);
-  const [waiting, taken] = await Promise.all([
-    getPhotoPath(slug, deviceId, `${dbPhotoType ?? type}.jpg`),
-    takenPhotoPath(slug, deviceId, type),
-  ]);
-  if (!uri || (await isStoredAt(waiting, uri))) return [];
+  const [folder, taken] = await Promise.all([findWaitingFolder(slug, deviceId), takenPhotoPath(slug, deviceId, type)]);
+  if (!uri || (await isStoredAt(`${folder}/${dbPhotoType ?? type}.jpg`, uri))) return [];
   await files.copy(uri, taken);
   return [{ type, dbPhotoType, replaces }];
 };
@@ -65,7 +62,7 @@ export const setAsideTakenPhotos = ({ deviceId, slug }: PhotoOwner): Promise<voi
 export const handOverPhotos = (photos: PhotosData, { deviceId, slug }: PhotoOwner): Promise<readonly string[]> =>
   inTurn(async asOwner => {
     // If the set-up was left early, the sensor isn't stored yet, and its serial number may be unknown.
-    await insertDevice(deviceId, 'unknown', '', slug, 'HIGH');
+    await insertDevice(deviceId, unknownSerialNumber, '', slug, 'HIGH');
     const save = () => saveOfflineModePhotosToDB(photos, deviceId, slug, { areHandedOver: true });
     const removedNames = await asOwner(save);
     await asOwner(() => forgetTakenPhotos(deviceId, slug));

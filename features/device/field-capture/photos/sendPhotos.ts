@@ -14,6 +14,8 @@ import {
   type PhotosData,
   replacePhotos,
 } from '@/features/device/photos/public';
+import { getDeviceDetails } from '@/features/device/records/public';
+import { unknownSerialNumber } from '@/framework/offline/devices';
 import { updatePhotosStatus } from '@/framework/offline/photoUploads';
 import { type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 
@@ -39,8 +41,20 @@ const arrivedIn = (sensor: UploadOfflinePhotosProps): ArrivedPhoto[] =>
       replacesItsKind: true,
     }));
 
+/** What was kept before anybody knew the sensor's unit is still named after it. */
+function* findSerialNumber({ slug, deviceId, deviceSerialNumber }: UploadOfflinePhotosProps) {
+  if (deviceSerialNumber !== unknownSerialNumber) return deviceSerialNumber;
+  try {
+    return (yield* call(getDeviceDetails, { slug, deviceId })).serial_number;
+  } catch (error) {
+    console.warn('Photos go without the serial number of their sensor:', describeError(error));
+    return undefined;
+  }
+}
+
 function* replaceIn(cloudPhotos: PhotosData, sensor: UploadOfflinePhotosProps) {
-  const { slug, deviceId, deviceSerialNumber: serialNumber } = sensor;
+  const { slug, deviceId } = sensor;
+  const serialNumber = yield* findSerialNumber(sensor);
   const arrived = arrivedIn(sensor);
   const photos = yield* call(loadDBPhotosInPhotosData, cloudPhotos, sensor);
   const uploadDeletePhotoData = getUploadDeletePhotoData(photos, { serialNumber, slug, deviceId });

@@ -1,6 +1,6 @@
 // What a sensor's settings send is stored first, like every other capture: the line may be bad, and the app may end.
 import { bindAccount, takeBoundTurns } from '@/framework/offline/account';
-import { insertDevice } from '@/framework/offline/devices';
+import { insertDevice, unknownSerialNumber } from '@/framework/offline/devices';
 import { deletePhotos, getPhotos } from '@/framework/offline/photos';
 import { storePictures } from '../offlinePhotos';
 import type { PhotoUpload } from '../replaceRequest';
@@ -40,7 +40,7 @@ const keepAll = async (request: ReplacePhotoRequest): Promise<ReplacePhotoReques
   const { uploads, deletions } = uploadDeletePhotoData;
   const removed = await rowOf(deletions, request);
   if (removed) await asOwner(() => deletePhotos(deviceId, slug, removed));
-  if (uploads.length > 0) await asOwner(() => insertDevice(deviceId, 'unknown', '', slug, 'HIGH'));
+  if (uploads.length > 0) await asOwner(() => insertDevice(deviceId, unknownSerialNumber, '', slug, 'HIGH'));
   const kept: PhotoUpload[] = [];
   for (const upload of uploads) kept.push(await asOwner(() => keep(upload, request)));
   return { ...request, isKept: true, uploadDeletePhotoData: { uploads: kept, deletions } };

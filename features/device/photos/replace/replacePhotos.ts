@@ -87,5 +87,4 @@ function* replace(request: ReplacePhotoRequest) {
 }
 
 /** Answers with what became of each photo. One request after another for each sensor, whoever asks. */
-export const replacePhotos = (request: ReplacePhotoRequest) =>
-  inTurn(`${request.slug}/${Number(request.deviceId)}`, () => replace(request));
+export const replacePhotos = (request: ReplacePhotoRequest) => inTurn(Number(request.deviceId), () => replace(request));
