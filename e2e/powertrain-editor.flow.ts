@@ -130,6 +130,8 @@ flow(
       {
         id: 17,
         asset_seq_id: 1,
+        component_class: 'Motor',
+        component_subclass: 'Induction',
         manufacturer: 'Voltara',
         model: 'V4',
         mount_pt_mapping: { 'Drive End': 'Drive End', 'Non-drive End': 'Fan End', Inlet: 'Housing' },
