@@ -4,6 +4,7 @@ import { useInternetStatus } from '@/components/hooks/useInternetStatus';
 import { useSlugContext } from '@/core/contexts';
 import { describeError } from '@/core/logging/describeError';
 import { useAppDispatch } from '@/core/store';
+import { bindAccount } from '@/framework/offline/account';
 import { deleteCompletedEntriesFromOfflineTables } from '@/framework/offline/cleanup';
 import { createAllOfflineDatabaseTables } from '@/framework/offline/database';
 import { readLeftPhotos } from '@/features/device/photos/public';
@@ -19,11 +20,16 @@ export const OfflineDataUploadHandler = () => {
   const status = useInternetStatus();
   const { slug } = useSlugContext();
   useEffect(() => {
-    createAllOfflineDatabaseTables()
-      .then(() => releasePhotos())
-      .then(readLeftPhotos)
-      .then(left => left.forEach(photos => dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos(photos))))
-      .catch(warn);
+    let isSignedIn = true;
+    const asOwner = bindAccount();
+    const sendWhatWasLeft = async () => {
+      await createAllOfflineDatabaseTables();
+      await asOwner(() => releasePhotos()).catch(warn);
+      const left = await asOwner(readLeftPhotos);
+      if (isSignedIn) left.forEach(photos => dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos(photos)));
+    };
+    sendWhatWasLeft().catch(warn);
+    return () => void (isSignedIn = false);
   }, [dispatch]);
   useEffect(() => {
     deleteCompletedEntriesFromOfflineTables().catch(warn);

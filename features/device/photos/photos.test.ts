@@ -25,6 +25,7 @@ import {
   type PhotosStep,
 } from './photoSet';
 import type { ReplacePhotoRequest } from './replace/actions';
+import { keepUploads } from './replace/keepUploads';
 import { replacePhotos } from './replace/replacePhotos';
 import { getUploadDeletePhotoData } from './replaceRequest';
 import { loadDBPhotosInPhotosData } from './savedPhotos';
@@ -309,6 +310,28 @@ describe('photos saved on the phone', () => {
     const waiting = await getPhotos({});
     expect(waiting).toMatchObject([{ slug, dbPhotoTypeWithKey: { install: shown.install.dbPhotoKey } }]);
     expect([waiting.length, await read('install.jpg'), await read('name_plate.jpg')]).toEqual([1, 'install', 'plate']);
+  });
+
+  it('are not taken for those of an account that was here before', async () => {
+    const crop = async (name: string, replaces: readonly string[]) => {
+      const { locallySelectedUri: uri } = await take(name);
+      const meta = { name, view: 'additional_photo' as const, index: 0 };
+      const uploads = [{ photoTypeWithIndex: optional(0), uri, meta, replaces }];
+      const request = { uploadDeletePhotoData: { uploads, deletions: [] }, deviceId: 7, slug };
+      const kept = await keepUploads({ ...request, isFromDeviceSettings: true });
+      return kept.uploadDeletePhotoData.uploads[0]!.dbPhotoKey!;
+    };
+    const key = await crop('of ada', []);
+    signInAs('bob');
+    await insertDevice(7, 'SN7', 'u1', slug, 'NORMAL');
+    // Each account's keys begin at 1.
+    const save = () => insertDevicePhotos(7, slug, [{ type: 'additional_photo_0', path: '/x' }]);
+    while ((await save())[0] !== key);
+    await crop('of bob', ['of ada']);
+    const [saved] = await getPhotos({ slug, deviceId: 7 });
+    await clearAllOfflineDataTables();
+    signInAs('ada');
+    expect(saved!.dbPhotoTypeWithKey).toEqual({ additional_photo_0: key, additional_photo_1: key + 1 });
   });
 
   it('are gone when the installer gives them up', async () => {

@@ -83,8 +83,7 @@ export const addSavedPhotos = async (
   deviceId: number | string,
 ): Promise<{ photos: PhotosData; hasSaved: boolean }> => {
   try {
-    await countStoredNames();
-    const [saved] = await getPhotos({ slug, deviceId });
+    const [[saved]] = await Promise.all([getPhotos({ slug, deviceId }), countStoredNames()]);
     if (!saved) return { photos, hasSaved: false };
     const withSaved = await loadDBPhotosInPhotosData(photos, saved);
     return { photos: withSaved, hasSaved: true };

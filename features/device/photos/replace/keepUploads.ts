@@ -1,22 +1,31 @@
 // What a sensor's settings send is stored first, like every other capture: the line may be bad, and the app may end.
-import { bindAccount, takeBoundTurns } from '@/framework/offline/account';
+import { bindAccount, ownAccount, takeBoundTurns } from '@/framework/offline/account';
 import { insertDevice, unknownSerialNumber } from '@/framework/offline/devices';
 import { deletePhotos, getPhotos } from '@/framework/offline/photos';
 import { storePictures } from '../offlinePhotos';
 import type { PhotoUpload } from '../replaceRequest';
 import type { ReplacePhotoRequest } from './actions';
 
+interface SentRow {
+  dbType: string;
+  key: number;
+  /** Another one's rows have the same keys. */
+  account: string;
+}
+
 /** The rows of photos that were sent since the app began, by their names in the cloud. */
-const rows = new Map<string, { dbType: string; key: number }>();
+const rows = new Map<string, SentRow>();
 
 /** Nothing when another photo has taken the row since. */
 const rowOf = async (
   names: readonly string[],
   { slug, deviceId }: ReplacePhotoRequest,
 ): Promise<string | undefined> => {
-  const row = names.map(name => rows.get(name)).find(Boolean);
+  const asOwner = bindAccount();
+  const account = await ownAccount();
+  const row = names.map(name => rows.get(name)).find(sent => sent?.account === account);
   if (!row) return undefined;
-  const [saved] = await getPhotos({ deviceId, slug, type: row.dbType });
+  const [saved] = await asOwner(() => getPhotos({ deviceId, slug, type: row.dbType }));
   return saved?.dbPhotoTypeWithKey[row.dbType] === row.key ? row.dbType : undefined;
 };
 
@@ -30,7 +39,7 @@ const keep = async (upload: PhotoUpload, request: ReplacePhotoRequest): Promise<
   const [stored] = await asOwner(() => storePictures(changes, { slug, deviceId }, { status: 'SENDING' }));
   // A photo that waits already, and that the user sends himself.
   if (!stored) return upload;
-  rows.set(meta.name, stored);
+  rows.set(meta.name, { ...stored, account: await asOwner(ownAccount) });
   return { ...upload, dbPhotoKey: stored.key };
 };
 
