@@ -11,6 +11,7 @@ import { createCloudLink, type PushFrame } from './world/cloudLink';
 import { readContracts } from './world/contracts';
 import { language } from './world/language';
 import { createNetwork } from './world/network';
+import { createNotices } from './world/notices';
 import { createStorage } from './world/storage';
 import type { Handlers, Tell } from './world/wire';
 
@@ -40,7 +41,9 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
   const { files, handlers: storage } = await createStorage(phone);
   const network = createNetwork({ isAndroid: phone.isAndroid, cloudPort, files, tell, log: voice.whisper });
   const browser = createBrowser({ phone, tell, complain: print });
+  const notices = createNotices();
   const onPush = (frame: PushFrame) => {
+    if (frame.kind === 'push' && frame.mode === 'background') notices.show(frame.message);
     if (frame.kind === 'link') void open(frame.url);
     else if (engine || frame.mode !== 'tap') tell('push', frame);
     else void start({ openedByPush: frame.message });
@@ -51,6 +54,7 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
     ...storage,
     ...network.handlers,
     ...link.handlers,
+    ...notices.handlers,
     ...language,
     ...voice.handlers,
     commit: (commit: Commit) => screen.commit(commit),
@@ -109,6 +113,17 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
     return settle(1000);
   };
 
+  /** Answers whether there was one. */
+  const tapNotice = async () => {
+    const notice = notices.takeLast();
+    if (!notice) return false;
+    if (!engine) await start({ openedByPush: notice.push });
+    else if (notice.push) tell('push', { mode: 'tap', message: notice.push });
+    if (!notice.push) tell('tapNotice', notice);
+    await settle(1000);
+    return true;
+  };
+
   return {
     phone,
     network,
@@ -121,6 +136,7 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
     start,
     end,
     open,
+    tapNotice,
     get screen() {
       return screen;
     },

@@ -6,6 +6,7 @@ import { newPhone, readScreen, usualScreens } from '@/phone/facts';
 import type { System } from '@/phone/types';
 import type { Contracts } from '@/phone/world/contracts/types';
 import { createNetwork } from '@/phone/world/network';
+import { createNotices } from '@/phone/world/notices';
 import { createDatabases } from '@/phone/world/storage/databases';
 import { createFiles } from '@/phone/world/storage/files';
 import { secrecy } from '@/phone/world/storage/secrecy';
@@ -32,6 +33,7 @@ const handlers: Handlers = {
   ...secrecy,
   ...files.handlers,
   ...network.handlers,
+  ...createNotices().handlers,
   fault: (text: string) => void faults.push(text),
   'push.token': () => 'phone-token',
   radio: ({ call }: { call: string }) => (call === 'readState' ? 'PoweredOn' : null),

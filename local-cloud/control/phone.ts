@@ -3,8 +3,8 @@ import { randomUUID } from 'node:crypto';
 import { invalid } from '../core/errors';
 import { flagOr, isRecord, text, textOr } from '../core/fields';
 import { isOnline, setOnline } from '../core/network';
-import { tellPhones, type PushMode, type RemoteMessage } from '../core/phone';
-import { tokensOf } from '../notification/routes';
+import { tellPhones, tokensOfPhones, type PushMode, type RemoteMessage } from '../core/phone';
+import { slugsOf, tokensOf } from '../notification/routes';
 
 const modes: readonly string[] = ['foreground', 'background', 'tap'] satisfies PushMode[];
 
@@ -24,6 +24,9 @@ export function push(body: unknown) {
   };
   return { phones: tellPhones({ kind: 'push', mode: mode as PushMode, message }, tokensOf(text(body, 'slug'))) };
 }
+
+/** Of which organisations each phone gets the pushes. */
+export const registeredPhones = () => tokensOfPhones().map(token => ({ pushesOf: slugsOf(token).join(' ') }));
 
 export const openLink = (body: unknown) => ({ phones: tellPhones({ kind: 'link', url: text(body, 'url') }) });
 

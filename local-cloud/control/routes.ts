@@ -11,7 +11,7 @@ import { findAccount } from '../identity/accounts';
 import { openSession } from '../identity/sessions';
 import { startSampleWorld } from '../sampleWorld';
 import { controlPage } from './page';
-import { openLink, push, switchNetwork } from './phone';
+import { openLink, push, registeredPhones, switchNetwork } from './phone';
 import { driveWebsockets } from './websockets';
 
 const open = { open: true };
@@ -32,6 +32,7 @@ export const routes: Route[] = [
   route('control', 'POST', 'network', ({ body }) => switchNetwork(body), open),
   route('control', 'POST', 'websockets', ({ body }) => driveWebsockets(body), open),
   route('control', 'POST', 'push', ({ body }) => push(body), open),
+  route('control', 'GET', 'phones', registeredPhones, open),
   route('control', 'POST', 'link', ({ body }) => openLink(body), open),
   route('control', 'POST', 'sessions', ({ body }) => sessionFor(text(body, 'email')), open),
   route('control', 'GET', 'mails', () => sentMails(), open),

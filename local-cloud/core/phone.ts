@@ -28,6 +28,8 @@ export function addPhone(socket: WebSocket, token: string) {
   socket.on('close', () => phones.delete(phone));
 }
 
+export const tokensOfPhones = (): string[] => [...phones].map(({ token }) => token);
+
 /** Sends to all phones, or only to those that hold one of the tokens; answers how many it reached. */
 export function tellPhones(frame: PhoneFrame, tokens?: ReadonlySet<string>): number {
   const reached = [...phones].filter(phone => !tokens || tokens.has(phone.token));

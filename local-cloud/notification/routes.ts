@@ -7,6 +7,9 @@ const tokensBySlug = inWorld(() => new Map<string, Set<string>>());
 
 export const tokensOf = (slug: string): ReadonlySet<string> => tokensBySlug().get(slug) ?? new Set();
 
+export const slugsOf = (token: string): string[] =>
+  [...tokensBySlug()].flatMap(([slug, tokens]) => (tokens.has(token) ? [slug] : []));
+
 function tokenIn(query: URLSearchParams): string {
   const token = query.get('token');
   if (!token) throw invalid('token must not be empty');

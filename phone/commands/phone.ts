@@ -39,7 +39,11 @@ export const phoneCommands = ({ device, cloud }: Hands): Commands => {
       run: (path = alarms) => device.open(linkTo(path)),
     },
     push: { args: '[PATH] [MODE]', does: 'a push that leads there: tap, foreground or background', run: push },
-    notice: { args: '', does: "taps the app's own last notice", run: () => tellAndSettle('tapNotice') },
+    notice: {
+      args: '',
+      does: 'taps the last notice that the phone shows of the app',
+      run: async () => ((await device.tapNotice()) ? '' : 'There is none'),
+    },
     network: {
       args: 'on|off|untrusted',
       does: 'untrusted: connected, but Android finds no internet behind it',
