@@ -10,8 +10,9 @@ let visit: (url: string) => Promise<AuthPageOutcome>;
 jest.mock('./authBrowser', () => ({
   pageRedirect: (url: string) => url,
   openAuthPage: (url: string) => visit(url),
-  openSignOutPage: jest.fn(async () => true),
+  openSignOutPage: (url: string) => leave(url),
 }));
+let leave = async (_url: string): Promise<boolean> => true;
 
 let graceOver: () => void = () => undefined;
 jest.mock('@/core/api/waitms', () => ({ waitms: () => new Promise<void>(resolve => (graceOver = resolve)) }));
@@ -85,6 +86,26 @@ test('only an answer to an open sign-in may put words into a dialog', async () =
   await aMoment();
   await openLink(refusal);
   expect(await answersOwnSignIn(refusal)).toBe(true);
+});
+
+test('nobody meets the session that the last one has left open at the provider', async () => {
+  await signInAs('someone@federated.test');
+  await auth.getCurrentSession();
+  const visited: string[] = [];
+  const see = (url: string) => visited.push(new URL(url).pathname);
+  // The user closes the page before it has ended the session.
+  leave = async url => see(url) === 0;
+  await auth.signOutCurrentUser();
+  leave = async url => see(url) > 0;
+  await new Promise<void>(resolve => {
+    visit = async url => {
+      see(url);
+      resolve();
+      return { kind: 'delivered' };
+    };
+    auth.navigateToFederatedIdentityProvider('Sample-Sign-In', RedirectionMode.SIGN_IN);
+  });
+  expect(visited).toEqual(['/logout', '/logout', '/oauth2/authorize']);
 });
 
 test('a used redirect does not sign in again', async () => {
