@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { toast, TOAST_LINK_WAITS } from '@/core/feedback/toasts';
-import { selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
+import { selectBegunText, selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
 import { AuthService } from '@/core/identity/AuthService';
 import { describeError } from '@/core/logging/describeError';
 import type { AppRoutes, OpensScreens } from '@/core/navigation';
@@ -62,10 +62,10 @@ const useDrawerNavigation = (): OpensScreens => {
   };
 };
 
-const opensLater = () =>
+const opensLater = (text: string | undefined) =>
   toast({
     title: 'Opens later',
-    message: 'Your link opens as soon as this job is done.',
+    message: `Your link opens as soon as ${text ? `you are done with ${text}` : 'this job is done'}.`,
     kind: 'info',
     id: TOAST_LINK_WAITS,
   });
@@ -81,10 +81,11 @@ export const PostAuthUniversalLinkingURLHandler = () => {
   // screen, too: its end is still to be read.
   const isSetUpRunning = useAppSelector(selectIsSetUpRunning);
   const isInWay = useAppSelector(selectIsWorkUnsaved) || isSetUpRunning;
+  const begunText = useAppSelector(state => selectBegunText(state, true) ?? selectBegunText(state, false));
   const isWaiting = link.status === 'SUCCESS' && isInWay;
   useEffect(() => {
-    if (isWaiting) dispatch(opensLater());
-  }, [isWaiting, dispatch]);
+    if (isWaiting) dispatch(opensLater(begunText));
+  }, [isWaiting, begunText, dispatch]);
   const isReady = link.status === 'SUCCESS' && orgs.status === 'SUCCESS' && orgs.orgList.length > 0 && !isInWay;
 
   const act = useLatestRef(async (isOver: () => boolean) => {

@@ -3,6 +3,8 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { useAskedLeave } from '@/components/hooks/useAskedLeave';
+import { closeScreen } from '@/components/hooks/useLeaveWithOrganisation';
 import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { VTChatInputToolbar } from '@/components/kit/Chat/VTChatInputToolbar';
 import { selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
@@ -54,7 +56,7 @@ it.each(texts)('a link waits for %s that is half written', (_, form, field) => {
 it('a link waits while the stack of the text is in front, also below a page that was opened for it', () => {
   const [Drawer, Stack] = [createDrawerNavigator(), createStackNavigator()];
   const Form = () => {
-    useUnsavedText(true);
+    useUnsavedText(true, 'the form');
     return null;
   };
   const Empty = () => null;
@@ -80,4 +82,35 @@ it('a link waits while the stack of the text is in front, also below a page that
   expect(isUnsavedAt('Forms', 'Picker')).toBe(true);
   expect(isUnsavedAt('Elsewhere')).toBe(false);
   expect(isUnsavedAt('Forms')).toBe(true);
+});
+
+it('going back asks before it throws a text away; a screen that closes by itself does not', () => {
+  const Stack = createStackNavigator();
+  const places = createNavigationContainerRef<Record<string, object | undefined>>();
+  let screenProps: Parameters<typeof closeScreen>[0] | undefined;
+  const Form = (props: Parameters<typeof closeScreen>[0]) => {
+    useUnsavedText(true, 'the form');
+    useAskedLeave(() => places.goBack());
+    screenProps = props;
+    return null;
+  };
+  const { state } = renderInApp(
+    <NavigationContainer ref={places}>
+      <Stack.Navigator>
+        <Stack.Screen name="List">{() => null}</Stack.Screen>
+        <Stack.Screen name="Form" component={Form as never} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const isOpen = () => places.getCurrentRoute()?.name === 'Form';
+  act(() => places.navigate('Form'));
+  act(() => places.goBack());
+  expect(isOpen()).toBe(true);
+  const [question] = state().framework.dialog;
+  expect(question?.message).toContain('You are not done with the form');
+  act(() => question?.buttons?.find(({ text }) => text === 'Discard')?.onPress());
+  expect(isOpen()).toBe(false);
+  act(() => places.navigate('Form'));
+  act(() => closeScreen(screenProps!));
+  expect([isOpen(), state().framework.dialog.length]).toEqual([false, 1]);
 });

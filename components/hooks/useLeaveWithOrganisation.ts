@@ -1,6 +1,7 @@
 import { type NavigationState, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
+import { leaveUnasked } from './useAskedLeave';
 import { useLatestRef } from './useLatestRef';
 import { usePreviousState } from './usePreviousState';
 
@@ -14,7 +15,9 @@ interface OpenScreen {
 
 /** Takes only this screen away: a link may have put the place that it leads to above it. */
 export const closeScreen = ({ navigation, route }: OpenScreen): void =>
-  navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key });
+  leaveUnasked(() =>
+    navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key }),
+  );
 
 /**
  * Closes a screen when the organisation changes, since what it shows belongs to the former one. It stays when the link
@@ -22,15 +25,12 @@ export const closeScreen = ({ navigation, route }: OpenScreen): void =>
  *
  * On phones the screens below sleep, so each screen that can lie above another needs this for itself.
  */
-export const useLeaveWithOrganisation = (screen: OpenScreen, beforeLeaving?: () => void): void => {
+export const useLeaveWithOrganisation = (screen: OpenScreen): void => {
   const { params } = screen.route;
   const { slug } = useSlugContext();
   const former = usePreviousState({ slug, params });
   const hasChanged = Boolean(former?.slug && slug && former.slug !== slug && former.params === params);
-  const leave = useLatestRef(() => {
-    beforeLeaving?.();
-    closeScreen(screen);
-  });
+  const leave = useLatestRef(() => closeScreen(screen));
   useEffect(() => {
     if (hasChanged) leave.current();
   }, [hasChanged, leave]);

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { useIsAppSpinnerTurning } from '@/core/feedback/appSpinner';
 import { dismissDialog, showDialog } from '@/core/feedback/dialogs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
@@ -78,6 +79,21 @@ it('closes by the backdrop only where that is allowed', () => {
   expect(screen.queryByText('Goes')).toBeNull();
   jest.runAllTicks();
   expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+it('closes by the backdrop only with the second press while something is half written', () => {
+  const send = start();
+  const Text = () => {
+    useUnsavedText(true, 'the reason');
+    return null;
+  };
+  const pressBackdrop = () => fireEvent.press(screen.getByTestId('MODAL/BACKDROP', { includeHiddenElements: true }));
+  send(showDialog({ id: 'A', title: 'Reason', isDismissible: true, customComponentJSXElement: <Text /> }));
+  pressBackdrop();
+  expect(screen.queryByTestId('MODAL/BACKDROP', { includeHiddenElements: true })).not.toBeNull();
+  act(() => jest.advanceTimersByTime(1000));
+  pressBackdrop();
+  expect(screen.queryByTestId('MODAL/BACKDROP', { includeHiddenElements: true })).toBeNull();
 });
 
 it('runs a button before it closes the dialog, or leaves the dialog open', () => {

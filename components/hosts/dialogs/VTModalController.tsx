@@ -5,6 +5,7 @@ import { useSecondPressIgnored } from '@/components/kit/VTModal/secondPress';
 import { VTProgressBar } from '@/components/kit/VTProgressBar/VTProgressBar';
 import { dismissDialog, type DialogRecord } from '@/core/feedback/dialogs';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useClosing } from './useClosing';
 import { useModalSpinner } from './useModalSpinner';
 import { VTDialog } from './VTDialog';
 import { VTModalFrame } from './VTModalFrame';
@@ -28,7 +29,7 @@ export const VTModalController = () => {
     ({ id, onDismiss }: DialogRecord) => dispatch(dismissDialog({ id, onDismiss })),
     [dispatch],
   );
-  const close = () => dialog?.isDismissible && dismiss(dialog);
+  const close = useClosing(dialog, dismiss);
   useSecondPressIgnored(dialog?.id);
   useOutdatedClosed();
   return (

@@ -29,7 +29,7 @@ export const VTChatInputToolbar = ({
   const [text, setText] = useState('');
   const [attachment, setAttachment] = useState<ChatAttachment>();
   const isBlank = text.trim() === '';
-  useUnsavedText(!isBlank || attachment !== undefined);
+  useUnsavedText(!isBlank || attachment !== undefined, 'your message');
 
   const [takenDraft, setTakenDraft] = useState<ChatDraft>();
   if (draft && draft !== takenDraft) {

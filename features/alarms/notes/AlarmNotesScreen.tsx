@@ -3,6 +3,7 @@ import type { ChatMessage } from '@/components/kit/Chat/types';
 import { VTChat } from '@/components/kit/Chat/VTChat';
 import { VTChatBubble } from '@/components/kit/Chat/VTChatBubble';
 import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { useAskedLeave } from '@/components/hooks/useAskedLeave';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import type { ScreenProps } from '@/core/navigation';
 import { AlarmPhase } from '@/core/records/alarm';
@@ -13,6 +14,7 @@ import { useNotes } from './useNotes';
 export const AlarmNotesScreen = (screen: ScreenProps<'AlarmNotesScreen'>) => {
   const { navigation, route } = screen;
   useLeaveWithOrganisation(screen);
+  useAskedLeave(() => navigation.goBack());
   const { alarmName, selectedAlarmPhase } = route.params;
   const { messages, latestStatus, currentUserId, draft, send, isUnlisted, isUnread, read } = useNotes(route.params);
   const isHistorical = selectedAlarmPhase === AlarmPhase.HISTORICAL;

@@ -38,7 +38,7 @@ export const CreateEditGroupDialogContents = ({
   const { isSending, send } = useGroupNaming({ isCreateGroup, currentFQDGPath, onNameTaken });
   const groupName = useWatch({ control: methods.control, name: 'groupName' });
   const isUnchanged = !isCreateGroup && groupName === currentGroupName;
-  useUnsavedText(groupName.trim() !== currentGroupName);
+  useUnsavedText(groupName.trim() !== currentGroupName, "the group's name");
   const submit = methods.handleSubmit(values => send(values.groupName.trim()));
 
   return (

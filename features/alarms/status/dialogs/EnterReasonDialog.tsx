@@ -26,7 +26,7 @@ export const EnterReasonDialog = ({ status, alarms, onSavePress, refusedReason =
   const dispatch = useAppDispatch();
   const { left, changed } = useOpenTargets(alarms);
   const [reason, setReason] = useState(refusedReason);
-  useUnsavedText(reason.trim() !== '');
+  useUnsavedText(reason.trim() !== '', 'the reason');
   const save = () => {
     onSavePress(reason, left);
     dispatch(dismissDialog({ id: DIALOG_ALARM_STATUS_DETAILS }));

@@ -32,7 +32,7 @@ export const InputField = (props: InputFieldProps) => {
     setTaken(prefilledText);
     setText(prefilledText);
   }
-  useUnsavedText((text ?? '').trim() !== (prefilledText ?? '').trim());
+  useUnsavedText((text ?? '').trim() !== (prefilledText ?? '').trim(), 'your notes');
   const report = useLatestRef(props.onChangeText);
   useEffect(() => report.current(text), [report, text]);
 

@@ -6,6 +6,7 @@ import { VTKeyboardAvoidingScrollView } from '@/components/kit/VTKeyboardAvoidin
 import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { VTTextInput } from '@/components/kit/VTTextInput/VTTextInput';
 import { VTView } from '@/components/kit/VTView/VTView';
+import { leaveUnasked, useAskedLeave } from '@/components/hooks/useAskedLeave';
 import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
@@ -36,7 +37,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
   const { fqdgPath, selectedGroupName, selectedOrgName } = useTarget(slug);
   const [name, setName] = useState('');
   const [error, setError] = useState('');
-  useUnsavedText(name !== '');
+  useUnsavedText(name !== '', 'the new group');
 
   const leave = () => {
     navigation.goBack();
@@ -44,6 +45,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
     if (navSource === 'powertrain_screen')
       navigation.navigate('FeaturesLayout', { screen: 'PowertrainsStack', params: { screen: 'PowertrainsScreen' } });
   };
+  const leaveAsked = useAskedLeave(leave);
   useBackKey(() => navigation.goBack());
   const latestLeave = useLatestRef(leave);
   const hasSaved = useRef(false);
@@ -52,7 +54,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
     dispatch(Actions.CreateGroupResetState());
     // Leave only after a group that was saved here: the answer may belong to an earlier screen that was closed before
     // it came.
-    if (hasSaved.current) latestLeave.current();
+    if (hasSaved.current) leaveUnasked(latestLeave.current);
   }, [status, dispatch, latestLeave]);
 
   const change = (text: string) => {
@@ -72,7 +74,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
       <VTHeader
         navTitle="Create Group"
         navigation={navigation}
-        onBackClicked={leave}
+        onBackClicked={leaveAsked}
         testID={CreateGroupTestIDs.BTN_BACK}
       />
       <VTKeyboardAvoidingScrollView>

@@ -2,6 +2,7 @@ import { useDeferredValue, useState } from 'react';
 import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
 import { VTPane } from '@/components/kit/VTPane/VTPane';
 import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
+import { useAskedLeave } from '@/components/hooks/useAskedLeave';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
@@ -37,7 +38,7 @@ export const DeviceDetailsContainer = (screen: ScreenProps<'DeviceDetails'>) => 
   useListAtSensor(navSource === 'deeplink');
   useLeaveWithOrganisation(screen);
   const { current, shown, open } = useTabs(params);
-  const leave = () => goBackTo(navSource, navigation);
+  const leave = useAskedLeave(() => goBackTo(navSource, navigation));
   useBackKey(leave);
   // Draws the tab bar first, so that the screen opens at once; the content of the tab follows.
   const hasTabs = useDeferredValue(true, false);

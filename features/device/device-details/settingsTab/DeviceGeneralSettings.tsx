@@ -36,7 +36,7 @@ const EditedText = ({ name, label, saved, isFixed, onDone, testID }: EditedTextP
   const [begun, setBegun] = useState(saved);
   const methods = useForm<Record<string, string>>({ values: { [name]: begun } });
   const typed = useWatch({ control: methods.control, name });
-  useUnsavedText(typed !== undefined && typed !== begun);
+  useUnsavedText(typed !== undefined && typed !== begun, `the ${label.toLowerCase()} in "Settings"`);
   // What is being typed stays when somebody else changes the saved text meanwhile.
   if (saved !== begun && (typed === begun || typed === saved)) setBegun(saved);
   return (

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Action } from 'redux';
 import { type DialogRecord, SHOW_DIALOG } from '@/core/feedback/dialogs';
@@ -22,12 +23,14 @@ const open = (
     Actions.copySensorSettings(saved),
   ],
 ) => {
-  const leaving = { preventDefault: jest.fn() };
+  const leaving = { preventDefault: jest.fn(), data: { action: { type: 'POP' } } };
   let leave = (_event: typeof leaving) => {};
   const navigation = {
     goBack: () => leave(leaving),
-    addListener: (_name: string, listener: typeof leave) => {
-      leave = listener;
+    getParent: () => undefined,
+    isFocused: () => true,
+    addListener: (name: string, listener: typeof leave) => {
+      if (name === 'beforeRemove') leave = listener;
       return () => {};
     },
   };
@@ -37,7 +40,9 @@ const open = (
   } as unknown as ScreenProps<'DeviceSensorList'>;
   const drawn = renderInApp(
     <AccessControl value={{ permissions: [DEVICE_PROFILE.UPDATE], setPermissions: () => {} }}>
-      <DeviceSensorList {...props} />
+      <NavigationContext value={navigation as never}>
+        <DeviceSensorList {...props} />
+      </NavigationContext>
     </AccessControl>,
     { before, slug: { slug: 'acme' } },
   );

@@ -9,6 +9,7 @@ import { VTKeyboardAvoidingScrollView } from '@/components/kit/VTKeyboardAvoidin
 import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { useToggleBottomSheet } from '@/components/hooks/useToggleBottomSheet';
+import { leaveUnasked, useAskedLeave } from '@/components/hooks/useAskedLeave';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { closeScreen, useLeaveWithOrganisation } from '@/components/hooks/useLeaveWithOrganisation';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
@@ -57,8 +58,8 @@ export const CreatePowertrainContainer = (screen: ScreenProps<'CreatePowertrainC
   useFirstGroup();
   const readCatalogue = useCatalogue();
   useFirmware(record?.firmware_uuid);
-  const leave = () => navigation.goBack();
-  const { save, isSaving } = useSave(record, leave);
+  const leave = useAskedLeave(navigation.goBack);
+  const { save, isSaving } = useSave(record, () => leaveUnasked(navigation.goBack));
   useUnsavedForm();
   useOwnForm(params, () => closeScreen(screen));
   useLeaveWithOrganisation(screen);

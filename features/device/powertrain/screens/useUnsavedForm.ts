@@ -17,5 +17,8 @@ const entriesOf = ({ name, rpmMin, rpmMax, defaultCPM, assets, narrowbands }: Po
 export const useUnsavedForm = (): void => {
   const store = useAppStore();
   const [begun] = useState(() => entriesOf(selectPowertrainForm(store.getState())));
-  useUnsavedText(useAppSelector(state => entriesOf(selectPowertrainForm(state)) !== begun));
+  useUnsavedText(
+    useAppSelector(state => entriesOf(selectPowertrainForm(state)) !== begun),
+    'this powertrain',
+  );
 };

@@ -1,3 +1,4 @@
+import { leaveUnasked, useAskedLeave } from '@/components/hooks/useAskedLeave';
 import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { useIsRunning } from '@/components/hooks/useIsRunning';
 import type { ScreenProps } from '@/core/navigation';
@@ -54,15 +55,16 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
 
   const leave = useCallback(() => {
     bottomSheetRef.current?.getRef().current?.forceClose();
-    navigation.goBack();
+    leaveUnasked(navigation.goBack);
   }, [navigation]);
+  const leaveAsked = useAskedLeave(leave);
   const isAllowed = useCheckAccess(ORGANISATION.UPDATE) === AccessPermit.ALLOW;
   useEffect(() => {
     if (!isAllowed) leave();
   }, [isAllowed, leave]);
   const invite = useInvitation(leave);
   const isSending = useIsRunning(InviteUserActions.inviteUser.type);
-  useUnsavedText(name !== '' || email !== '');
+  useUnsavedText(name !== '' || email !== '', 'the invitation');
 
   const changeName = (text: string) => {
     setName(text);
@@ -112,8 +114,8 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
 
   return (
     <VTSafeAreaView>
-      <SearchableScreenBackHandler onBackAction={leave} isSearchBarOpen={false} onSearchClearPress={leave} />
-      <VTHeader navTitle="Invite User" onBackClicked={leave} testID={InviteUserTestIDs.BTN_BACK} />
+      <SearchableScreenBackHandler onBackAction={leaveAsked} isSearchBarOpen={false} onSearchClearPress={leaveAsked} />
+      <VTHeader navTitle="Invite User" onBackClicked={leaveAsked} testID={InviteUserTestIDs.BTN_BACK} />
       <UnreadSettings />
       <VTKeyboardAvoidingScrollView contentContainerStyle={styles.form}>
         <InviteUserUsername error={errors.name} onChangeText={changeName} onSubmitEditing={submitName} />
