@@ -5,11 +5,16 @@ import { readWaitingCaptures } from '@/framework/offline/cleanup';
 const pendingQuestion = (what: 'Photos' | 'Data') =>
   `${what} saved in offline are still pending to be uploaded, do you still want to logout?`;
 
+const leftQuestion =
+  'Photos that were taken, but not saved for a sensor yet, go with a logout. "Add / Replace Photos" or the set-up of ' +
+  'their sensor can still use them. Do you still want to logout?';
+
 /** The question to ask first; nothing when the log-out loses nothing. */
 export const readLossWarning = async (isUploading: boolean): Promise<string | undefined> => {
   if (isUploading) return pendingQuestion('Photos');
   try {
-    const { hasPhotos, hasOthers } = await readWaitingCaptures();
+    const { hasPhotos, areOnlyTaken, hasOthers } = await readWaitingCaptures();
+    if (areOnlyTaken) return leftQuestion;
     if (hasPhotos) return pendingQuestion('Photos');
     return hasOthers ? pendingQuestion('Data') : undefined;
   } catch (error) {

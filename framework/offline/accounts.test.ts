@@ -112,7 +112,7 @@ it.each([
   await app.updatePhotosStatus([key!], 'UNKNOWN_FAILURE');
   expect(await app.getPhotos({})).toMatchObject([{ dbPhotoTypeWithPredecessors: { install: ['old.jpeg'] } }]);
   await app.clearAllOfflineDataTables();
-  expect(await app.readWaitingCaptures()).toEqual({ hasPhotos: false, hasOthers: false });
+  expect(await app.readWaitingCaptures()).toMatchObject({ hasPhotos: false, hasOthers: false });
 });
 
 it('a sensor that was kept twice, under the names of two organisations, is one as soon as all of it has gone', async () => {

@@ -139,5 +139,5 @@ it('marks the newest replaced battery first and forgets everything at a log-out'
   expect(await getLastInsertedBatteryReplacementDevice([newest!.device_pk_id])).toMatchObject({ device_id: 7 });
   await save(7, 'install');
   await clearAllOfflineDataTables();
-  expect(await readWaitingCaptures()).toEqual({ hasPhotos: false, hasOthers: false });
+  expect(await readWaitingCaptures()).toMatchObject({ hasPhotos: false, hasOthers: false });
 });

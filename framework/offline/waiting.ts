@@ -16,18 +16,21 @@ import { unsentPhotoStatuses } from './vocabulary';
 
 interface WaitingCaptures {
   hasPhotos: boolean;
+  /** All of them stood on a field screen that was left: the user goes on with them, or nobody does. */
+  areOnlyTaken: boolean;
   hasOthers: boolean;
 }
 
 export const findWaiting = async (runner: SqlRunner): Promise<WaitingCaptures> => {
   const [waiting, ...statuses] = isOneOf(Photos.STATUS, unsentPhotoStatuses);
   const hasRows = [Locations, Orientations, Batteries].map(({ TABLE_NAME }) => `EXISTS (SELECT 1 FROM ${TABLE_NAME})`);
-  const [row] = await runner.all<{ photos: number; others: number }>(
-    `SELECT EXISTS (SELECT 1 FROM ${Photos.TABLE_NAME} WHERE ${waiting}) OR EXISTS (SELECT 1 FROM ${Taken.TABLE_NAME})
-       AS photos, ${hasRows.join(' OR ')} AS others`,
+  const [row] = await runner.all<{ unsent: number; taken: number; others: number }>(
+    `SELECT EXISTS (SELECT 1 FROM ${Photos.TABLE_NAME} WHERE ${waiting}) AS unsent,
+       EXISTS (SELECT 1 FROM ${Taken.TABLE_NAME}) AS taken, ${hasRows.join(' OR ')} AS others`,
     statuses,
   );
-  return { hasPhotos: row?.photos === 1, hasOthers: row?.others === 1 };
+  const [unsent, taken, hasOthers] = [row?.unsent === 1, row?.taken === 1, row?.others === 1];
+  return { hasPhotos: unsent || taken, areOnlyTaken: taken && !unsent, hasOthers };
 };
 
 const noted = new Map<string, boolean>();

@@ -101,4 +101,6 @@ export const readSetAside = async (sensor: PhotoOwner): Promise<LeftPhotos | und
 
 /** The same, but of sensors that nobody knows, the newest first. */
 export const readLeftVisits = async () =>
-  (await readLeft(({ slug }) => slug === sensorUnknown)).sort((a, b) => Number(b.deviceId) - Number(a.deviceId));
+  (await readLeft(({ slug, photos }) => slug === sensorUnknown && photos.length > 0)).sort(
+    (a, b) => Number(b.deviceId) - Number(a.deviceId),
+  );

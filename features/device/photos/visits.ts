@@ -3,6 +3,7 @@
 import type { Dispatch } from 'redux';
 import { DIALOG_LEFT_PHOTOS, showDialog } from '@/core/feedback/dialogs';
 import { toast } from '@/core/feedback/toasts';
+import { TOAST_PHOTOS_LEFT } from '@/core/feedback/toastIds';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { files } from '@/core/phone/files';
 import { epochToReadableTs } from '@/core/utils/dates';
@@ -18,18 +19,33 @@ export const newVisit = (): PhotoOwner => ({ deviceId: Math.floor(Date.now() / 1
 const takenIn = (photos: PhotosData) =>
   photoChanges(photos).filter(({ photoDetails }) => photoDetails.locallySelectedUri);
 
+const describe = ({ deviceId, photosData }: LeftPhotos): string => {
+  const count = takenIn(photosData).length;
+  return `${count} photo${count === 1 ? '' : 's'} of ${epochToReadableTs(Number(deviceId))}`;
+};
+
+/** Nobody else can go on with them, and they would wait for ever. */
+export const tellLeftVisits = async (dispatch: Dispatch): Promise<void> => {
+  try {
+    const left = (await readLeftVisits()).map(describe).join(' and ');
+    if (!left) return;
+    const message = `Not saved for a sensor yet: ${left}. Without network, "Add / Replace Photos" goes on with them.`;
+    dispatch(toast({ title: 'Photos wait for you', message, kind: 'info', id: TOAST_PHOTOS_LEFT }));
+  } catch (error) {
+    VTBugsnag.notify('Photos that were left could not be told', error);
+  }
+};
+
 type Answer = 'use' | 'later' | 'delete';
 
-const ask = (dispatch: Dispatch, { deviceId, photosData }: LeftPhotos) =>
+const ask = (dispatch: Dispatch, visit: LeftPhotos) =>
   new Promise<Answer>(resolve => {
-    const count = takenIn(photosData).length;
-    const what = `${count} photo${count === 1 ? '' : 's'} of ${epochToReadableTs(Number(deviceId))}`;
     const answer = (text: string, chosen: Answer) => ({ text, onPress: () => resolve(chosen) });
     dispatch(
       showDialog({
         id: DIALOG_LEFT_PHOTOS,
         title: 'Photos of an earlier visit',
-        message: `${what} were never saved for a sensor. Do you stand at the same machine?`,
+        message: `${describe(visit)} were never saved for a sensor. Do you stand at the same machine?`,
         isDismissible: false,
         forceButtonsInColumn: true,
         buttons: [answer('Yes, use them', 'use'), answer('No, ask me later', 'later'), answer('Delete them', 'delete')],

@@ -167,8 +167,11 @@ it.each([
   expect(await readTakenPhotos()).toHaveLength(left);
   send(dismissDialog());
   remove('GO_BACK');
-  // Whoever goes back is asked again the next time.
-  await waitFor(async () => expect(await readTakenPhotos()).toHaveLength(left));
+  // Whoever goes back reads how to go on with them, and is asked again the next time.
+  const told = () => state().framework.toasts.map(({ message }) => message);
+  await waitFor(() => expect(told()).toHaveLength(left));
+  expect(told().every(message => message?.includes('"Add / Replace Photos" goes on with them'))).toBe(true);
+  expect(await readTakenPhotos()).toHaveLength(left);
 });
 
 it('shows the photos of a set-up that was left when the same sensor is opened again, and sends none by itself', async () => {

@@ -11,6 +11,7 @@ import {
   type PhotosData,
   setAsideTakenPhotos,
   showSetAside,
+  tellLeftVisits,
   type UpdatePhotos,
 } from '@/features/device/photos/public';
 import { isCodeGivenFor } from '../givenCode';
@@ -55,9 +56,13 @@ export const useKeptPhotos = (
     if (owner && areKept.current) void keepTakenPhotos(photosData, owner);
   }, [photosData, owner]);
 
+  const setAside = async (photoOwner: PhotoOwner) => {
+    await setAsideTakenPhotos(photoOwner);
+    if (visit) await tellLeftVisits(dispatch);
+  };
   const close = useLatestRef((way: string) => {
     if (!owner) return;
-    if (waysBack.includes(way) && (visit || !isCodeGivenFor(Number(owner.deviceId)))) void setAsideTakenPhotos(owner);
+    if (waysBack.includes(way) && (visit || !isCodeGivenFor(Number(owner.deviceId)))) void setAside(owner);
     else if (!isRunning && !visit) dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, ...owner }));
   });
   useEffect(
