@@ -63,6 +63,25 @@ test.each([
   }),
 );
 
+test.each([
+  ['America/Santiago', '2024-09-06T10:00', 8],
+  ['Africa/Cairo', '2024-04-24T10:00', 26],
+  ['Asia/Beirut', '2024-03-29T10:00', 31],
+  ['America/Havana', '2024-03-08T10:00', 10],
+  // Here midnight comes twice.
+  ['America/Havana', '2024-11-01T10:00', 3],
+])('in %s each day has its date once, also that on which midnight is left out, from %s on', (zone, from, day) =>
+  inZone(zone, () => {
+    for (const days of [4, 9]) {
+      const reach = [at(from), at(from) + days * dayMs] as const;
+      const labels = timeTicks(...reach, 10).map(tick => dayOrHour(tick, days * dayMs));
+      const dates = labels.filter(label => !label.includes(':'));
+      expect(dates).toHaveLength(days);
+      expect(dates.filter(date => date.startsWith(`${day} `))).toHaveLength(1);
+    }
+  }),
+);
+
 test('an hour that the clocks leave out has no second tick', () =>
   inZone('Europe/Berlin', () => {
     const ticks = timeTicks(at('2024-03-31T00:00'), at('2024-03-31T08:00'), 10);

@@ -30,18 +30,17 @@ export const timeLabel = (timeMs: number, spanMs: number): string => {
   return `${localTime(date)}-${date.getMilliseconds()}`;
 };
 
-/** The date at midnight, and the time in between. */
-export const dayOrHour = (timeMs: number, spanMs: number): string => {
-  const date = new Date(timeMs);
-  const isMidnight = date.getHours() === 0 && date.getMinutes() === 0;
-  return spanMs > dayMs && !isMidnight ? localTime(date, false) : timeLabel(timeMs, spanMs);
-};
+/** Where clocks skip midnight, a day begins later. */
+const isDayBegin = (timeMs: number): boolean => new Date(timeMs).setHours(0, 0, 0, 0) === timeMs;
+
+/** The date where a day begins, and the time in between. */
+export const dayOrHour = (timeMs: number, spanMs: number): string =>
+  spanMs > dayMs && !isDayBegin(timeMs) ? localTime(new Date(timeMs), false) : timeLabel(timeMs, spanMs);
 
 /** A time that stands for its day, as those of whole weeks and months do, says the date alone. */
 export const dayOrMoment = (timeMs: number): string => {
   const date = new Date(timeMs);
-  const isDay = new Date(timeMs).setHours(0, 0, 0, 0) === timeMs;
-  return isDay ? shortDate(date) : `${shortDate(date)} ${localTime(date, false)}`;
+  return isDayBegin(timeMs) ? shortDate(date) : `${shortDate(date)} ${localTime(date, false)}`;
 };
 
 export const fullTime = (timeMs: number): string => {

@@ -37,15 +37,17 @@ const byMonths = (fromMs: number, toMs: number, most: number): number[] => {
 };
 
 const byDays = (fromMs: number, toMs: number, days: number): number[] => {
-  const midnight = new Date(fromMs);
-  midnight.setHours(0, 0, 0, 0);
-  // Days differ in length where clocks change, so they are counted, not added up.
-  const count = Math.round((midnight.getTime() - midnight.getTimezoneOffset() * minuteMs) / dayMs);
-  midnight.setDate(midnight.getDate() + ((days - (count % days)) % days));
+  const from = new Date(fromMs);
+  const [year, month, date] = [from.getFullYear(), from.getMonth(), from.getDate()];
+  // Counted by the calendar: days differ in length where clocks change.
+  const count = Date.UTC(year, month, date) / dayMs;
   const ticks: number[] = [];
-  for (; midnight.getTime() <= toMs; midnight.setDate(midnight.getDate() + days))
-    if (midnight.getTime() >= fromMs) ticks.push(midnight.getTime());
-  return ticks;
+  for (let day = date + ((days - (count % days)) % days); ; day += days) {
+    // Each from the calendar, too: where clocks skip midnight a day begins at one, and the next ones don't.
+    const time = new Date(year, month, day).getTime();
+    if (!(time <= toMs)) return ticks;
+    if (time >= fromMs) ticks.push(time);
+  }
 };
 
 /** By the clock on the wall: hours that are added up would miss every midnight after the clocks have changed. */
