@@ -11,7 +11,7 @@ import { type Direction, findOrientation, type OrientationEntry } from './orient
 import { RotateArrow } from './RotateArrow';
 import { SensorDrawing } from './SensorDrawing';
 
-export const orientationImageSize = isSmallDevice ? 225 : isTablet ? 300 : 250;
+const largestDrawing = isSmallDevice ? 225 : isTablet ? 300 : 250;
 
 interface OrientationViewerProps {
   orientationData: OrientationEntry;
@@ -44,7 +44,9 @@ export const OrientationViewer = (props: OrientationViewerProps) => {
           {arrow('left')}
           <VTView style={styles.column}>
             {arrow('up')}
-            <SensorDrawing id={orientationData.id} size={orientationImageSize} />
+            <VTView style={styles.drawing}>
+              <SensorDrawing id={orientationData.id} />
+            </VTView>
             {arrow('down')}
           </VTView>
           {arrow('right')}
@@ -65,6 +67,8 @@ const styles = StyleSheet.create({
     ...(isTablet ? { minHeight: 400 } : {}),
   },
   row: { alignItems: 'center', justifyContent: 'center' },
-  column: { alignItems: 'center' },
+  // Narrow phones leave it what the arrows don't need.
+  column: { width: largestDrawing, flexShrink: 1, alignItems: 'center' },
+  drawing: { width: '100%', aspectRatio: 1 },
   label: { textAlign: 'center', marginTop: 12 },
 });

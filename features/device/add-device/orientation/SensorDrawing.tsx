@@ -23,11 +23,11 @@ const Arrow = ({ name, from, to }: AxisArrow) => {
   );
 };
 
-export const SensorDrawing = ({ id, size }: { id: string; size: number }) => {
+export const SensorDrawing = ({ id }: { id: string }) => {
   const axes = axesOf(id);
   const arrows = axisArrows(axes);
   return (
-    <Svg width={size} height={size} viewBox="-2 -2 4 4">
+    <Svg width="100%" height="100%" viewBox="-2 -2 4 4">
       {arrows
         .filter(({ isBehind }) => isBehind)
         .map(arrow => (
