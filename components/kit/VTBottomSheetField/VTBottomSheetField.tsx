@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: Colors.background,
   },
-  choice: { width: '90%' },
+  choice: { flexGrow: 1, flexShrink: 1, marginEnd: 6 },
 });

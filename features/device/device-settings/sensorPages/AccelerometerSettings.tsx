@@ -131,5 +131,5 @@ const styles = StyleSheet.create({
   heading: { flex: 1, marginStart: 4 },
   rates: { gap: 8 },
   // Names three axes in one line.
-  orientation: { fontSize: getFontSize(11), width: '94%' },
+  orientation: { fontSize: getFontSize(11) },
 });

@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { VTCheckbox } from '@/components/kit/VTCheckbox/VTCheckbox';
 import { VTFieldLabelText } from '@/components/kit/VTBottomSheetField/VTFieldLabelText';
 import { VTNumberInput } from '@/components/kit/VTNumberInput/VTNumberInput';
+import { getShortUnitText } from '@/core/signal/units';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
   defaultMaxWaterfallEventCount,
@@ -85,7 +86,7 @@ export const TAWaterfallSpeed0Selector = () => {
 
 export const WaterfallYAxisUnitSelector = () => (
   <SheetSettingField
-    text={useAppSelector(getVAQSettingsState).yAxisUnit ?? '--'}
+    text={getShortUnitText(useAppSelector(getVAQSettingsState).yAxisUnit ?? '--')}
     sheet={{
       id: Sheets.Y_AXIS_UNIT,
       data: waterfallYAxisUnits,
