@@ -67,6 +67,8 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
       const now = phone.screen.width > phone.screen.height ? 'side' : 'upright';
       if (now !== wanted) void turn();
     },
+    /** Whoever waits for it lets the app go on meanwhile. */
+    breath: () => null,
     command: (command: Parameters<typeof views.run>[0]) => views.run(command),
   };
 

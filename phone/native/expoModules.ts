@@ -3,6 +3,7 @@ import type { ClassContract, FunctionContract } from '../world/contracts/types';
 import { contracts } from './engine';
 import type { Behaviour } from './modules';
 import { checkExpoCall } from './strictness';
+import { later } from './wire';
 
 type Listener = (...args: unknown[]) => void;
 type Method = (this: unknown, ...args: unknown[]) => unknown;
@@ -46,7 +47,7 @@ const strictly = (title: string, { params, isAsync }: FunctionContract, own?: Me
       return own?.apply(self ?? this, args);
     };
     // Asynchronous functions reject; they never throw.
-    return isAsync ? new Promise(resolve => resolve(work())).then(value => value ?? null) : work();
+    return isAsync ? later(new Promise(resolve => resolve(work())).then(value => value ?? null)) : work();
   };
 
 type Class = Record<string, unknown> & { prototype: Record<string, unknown> };
