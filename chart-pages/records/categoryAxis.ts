@@ -34,7 +34,8 @@ export const categoryAxis = (
   isSideways: boolean,
 ): Options => {
   const share = (width * 0.7) / Math.max(1, names.length);
-  const most = isSideways ? mostWidth : Math.min(mostWidth, Math.max(leastWidth, share, widestWord(names)));
+  const widest = widestWord(names);
+  const most = isSideways ? mostWidth : Math.min(mostWidth, Math.max(leastWidth, share, widest));
   return {
     ...sharedAxis(record),
     type: 'category',
@@ -42,8 +43,8 @@ export const categoryAxis = (
     axisLabel: {
       ...labelLook,
       lineHeight: 14,
-      width: mostWidth + 8,
-      overflow: 'break',
+      // With a width of their own, labels would push each other away as if they filled it.
+      ...(widest > mostWidth && { width: mostWidth, overflow: 'break' }),
       formatter: (name: string) => inLines(name, most),
     },
   };
