@@ -15,3 +15,9 @@ export const mixed = (from: Rgb, to: Rgb, share: number): Rgb => {
 };
 
 export const toCss = (rgb: Rgb): string => `rgb(${rgb.join(',')})`;
+
+/** Whether dark letters can be read better on it than white ones. */
+export const isLight = (colour: string): boolean => {
+  const [red, green, blue] = rgbOf(colour) ?? [0, 0, 0];
+  return red * 0.299 + green * 0.587 + blue * 0.114 > 170;
+};

@@ -1,4 +1,5 @@
 import type { Options } from '../charts/plan';
+import { isLight } from '../format/rgb';
 import { ink } from '../styles/palette';
 import type { Slice } from './pieSlices';
 
@@ -25,7 +26,7 @@ export const flatPieSeries = ({ slices, hole, size, centre }: FlatPie): Options 
     label: {
       show: label !== '',
       position: isInside ? 'inside' : 'outside',
-      color: isInside ? '#fff' : ink.text,
+      color: isInside && !isLight(colour) ? '#fff' : ink.text,
       fontSize: 11,
       lineHeight: 14,
       // Beside the pie the library knows how much room there is.

@@ -92,7 +92,7 @@ export const valueAxes = (uses: readonly AxisUse[], room: Room, isSideways = fal
       show: place.isWritten,
       position: place.side,
       offset: place.before * frame.each,
-      axisLabel: { color: colour, fontSize: 11, formatter: axisNumber },
+      axisLabel: { color: colour, fontSize: 11, formatter: axisNumber, hideOverlap: true },
       splitLine: {
         show: index === firstAt && record.gridLineWidth !== 0,
         lineStyle: { color: ink.grid, width: Math.min(record.gridLineWidth ?? 1, 2) },

@@ -54,6 +54,8 @@ const useStoredPoints = (open: typeof none, options: OpenChartOptions) => {
     const asked = latest.current;
     const row = asked.rows[index];
     if (!row) {
+      // While rows load, the page may still speak of the last ones. With the new ones it tells again what is open.
+      if (asked.rows.length === 0) return;
       VTBugsnag.notify('getHistoricalData error', new Error(`No datapoint ${index}`));
       return;
     }
