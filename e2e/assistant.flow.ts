@@ -113,3 +113,33 @@ flow('documents of the assistant open, and a chart fills a phone on its side', a
   await picture(page, 'assistant-resting');
   await eventually('the chart back in sight', async () => (await charts()) === 1);
 });
+
+flow('no answer of the assistant sends anything away by itself', async world => {
+  const page = await openAssistant(world, 'phone');
+  const stranger = 'https://stranger.test';
+  const left: string[] = [];
+  await page.route(`${stranger}/**`, route => {
+    left.push(route.request().url());
+    return route.abort();
+  });
+  const color = `url(${stranger}/colour)`;
+  const series = [{ name: `<img src="${stranger}/name">`, color, data: [1, 2, 3] }];
+  const answers = [
+    { content: 'pdf', content_data: { content_summary: `![A pump](${stranger}/picture)`, presigned_urls: [] } },
+    { content: 'graph', chart_type: 'line', content_data: { series } },
+  ];
+  await page.route('**/genai/**/query', async route => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    const response = await route.fetch();
+    return route.fulfill({ response, json: { out_str: 'Look.', data: answers.shift() } });
+  });
+  await ask(page, 'What does it look like?', 'A pump');
+  await control(page, 'FEATURES/CHAT/TEXT_INPUT').fill('And now?');
+  await control(page, 'FEATURES/CHAT/BTN_SEND').click();
+  const chart = chartPage(page).locator('canvas').first();
+  await chart.hover();
+  await chartPage(page).locator('.tip').waitFor();
+  await page.waitForTimeout(500);
+  await world.picture(page, 'assistant-stranger');
+  if (left.length > 0) throw new Error(`Sent away: ${left.join()}`);
+});

@@ -19,7 +19,8 @@ export const tipBox = (title: string, rows: readonly TipRow[]): HTMLElement => {
     const row = node('div', 'row');
     if (colour) {
       const dot = node('i', 'dot');
-      dot.style.background = colour;
+      // A colour and nothing else: a background may also be a picture, which would be loaded from anywhere.
+      dot.style.backgroundColor = colour;
       row.append(dot);
     }
     row.append(node('span', '', name), node('b', '', value));

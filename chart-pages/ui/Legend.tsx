@@ -16,7 +16,7 @@ export const Legend = ({ entries, isTall = false, onPress }: LegendProps) => (
   <div class={isTall ? 'legend tall' : 'legend'}>
     {entries.map(({ key, name, colour, isShown }) => (
       <button type="button" key={key} aria-pressed={isShown} onClick={() => onPress(key)}>
-        <i class="dot" style={{ background: colour }} />
+        <i class="dot" style={{ backgroundColor: colour }} />
         {name}
       </button>
     ))}

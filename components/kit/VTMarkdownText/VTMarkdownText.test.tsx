@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { Image, Linking } from 'react-native';
+import { settings } from '@/core/config/settings';
 import { VTMarkdownText } from './VTMarkdownText';
 
 test.each([
@@ -13,4 +14,18 @@ test.each([
   fireEvent.press(screen.getByText('this'));
   expect(open.mock.calls).toEqual(isOpened ? [[address]] : []);
   open.mockRestore();
+});
+
+test.each([
+  ['https://stranger.test/?d=what+was+asked', false],
+  ['//stranger.test/a.png', false],
+  [`${settings.IMAGE_STORE_URL.replace(/\/$/, '')}.stranger.test/a.png`, false],
+  [`${settings.IMAGE_STORE_URL}pump.png`, true],
+  ['data:image/png;base64,AAAA', true],
+])('the picture %s loads by itself: %s', (address, isLoaded) => {
+  const sources = jest.spyOn(Image, 'getSize').mockImplementation(() => undefined as never);
+  const drawn = render(<VTMarkdownText content={`Look: [![The pump](${address})](https://acme.test)`} />);
+  expect(JSON.stringify(drawn.toJSON()).includes(address)).toBe(isLoaded);
+  expect(sources.mock.calls.length > 0).toBe(isLoaded);
+  sources.mockRestore();
 });

@@ -29,7 +29,7 @@ const velocity = acceleration / frequency;
 | Horizontal | 2.8 mm/s |
 | Vertical | 3.1 mm/s |
 
-![A small picture](https://example.com/picture.png)
+![A small picture](data:image/gif;base64,R0lGODlhAQABAIAAACNEbAAAACwAAAAAAQABAAACAkQBADs=)
 
     an indented
     block of code

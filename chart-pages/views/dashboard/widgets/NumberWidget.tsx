@@ -9,7 +9,7 @@ export const NumberWidget = ({ record }: WidgetProps) => {
   const props = isRecord(record.props) ? record.props : {};
   const totals = Array.isArray(record.seriesNamesMap) ? record.seriesNamesMap : [];
   return (
-    <div class="totals" style={{ background: colourText(props.backgroundColor), color: colourText(props.color) }}>
+    <div class="totals" style={{ backgroundColor: colourText(props.backgroundColor), color: colourText(props.color) }}>
       {totals.map((total, index) => (
         <strong key={index}>{figureText(total, true)}</strong>
       ))}

@@ -32,7 +32,8 @@ export const TableWidget = ({ record, link }: WidgetProps) => {
         const colour = severityColours[String(row[(column as RecordColumn).field])];
         return (
           <>
-            {colour && <i class="dot" style={{ background: colour }} />} {cellText(row, column as RecordColumn, names)}
+            {colour && <i class="dot" style={{ backgroundColor: colour }} />}{' '}
+            {cellText(row, column as RecordColumn, names)}
           </>
         );
       }}

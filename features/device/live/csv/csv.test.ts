@@ -1,3 +1,4 @@
+import Papa from 'papaparse';
 import type { OscChartMetaData } from '../chart/types';
 import { chartCSV, createCSVFileName, escapeCSV } from './csvText';
 
@@ -21,6 +22,20 @@ test('live values become a table that says where, when and what', () => {
   expect(units).toMatch(/^[^,]+,microseconds,"\{""sampling_frequency"":0\.2,.*Surface \\""hot\\"".*\}",°F$/);
   expect(first).toBe(`03/05/2026 | 3:07:02 PM,${epoch},,104.5`);
   expect(rest).toEqual(['']);
+});
+
+test.each([
+  ['=HYPERLINK("https://a.test","Hot")', `'=HYPERLINK("https://a.test","Hot")`],
+  ['@SUM(1)', "'@SUM(1)"],
+  ['+1', "'+1"],
+  ['-5 V supply', "'-5 V supply"],
+  ['Pump,=1+1', 'Pump,=1+1'],
+  ['Pump = 1', 'Pump = 1'],
+])('a sensor named %s stays a name in its own column', (name, cell) => {
+  const text = chartCSV([], { ...metaData, sensor_names: [name, 'Next'], unit: name });
+  const [names, units] = Papa.parse<string[]>(text).data;
+  expect(names?.slice(3)).toEqual([cell, 'Next']);
+  expect(units?.slice(3)).toEqual([cell, cell]);
 });
 
 test('three axes share their times', () => {

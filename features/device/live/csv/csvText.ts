@@ -35,13 +35,19 @@ export const escapeCSV = (text?: string): string =>
     .replace(/"/g, '""')
     .replace(/ (?= )/g, '');
 
+/** Names come from outside: tables would take some for formulas, and commas for the next column. */
+const textCell = (text: string): string => {
+  const plain = /^[=+\-@\t\r]/.test(text) ? `'${text}` : text;
+  return /[",\r\n]/.test(plain) ? `"${plain.replaceAll('"', '""')}"` : plain;
+};
+
 const getHeaderRowCSVString = (metaData: OscChartMetaData): string[] => [
-  ['Date/Time', 'Timestamp', 'Timestamp (fractional part)', ...metaData.sensor_names].join(','),
+  ['Date/Time', 'Timestamp', 'Timestamp (fractional part)', ...metaData.sensor_names.map(textCell)].join(','),
   [
     new Intl.DateTimeFormat().resolvedOptions().timeZone,
     'microseconds',
     `"${escapeCSV(JSON.stringify(metaData))}"`,
-    ...metaData.sensor_names.map(() => metaData.unit),
+    ...metaData.sensor_names.map(() => textCell(metaData.unit)),
   ].join(','),
 ];
 
