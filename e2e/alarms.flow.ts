@@ -21,8 +21,14 @@ const raise = (cloud: Cloud, name: string) => cloud.post('alarms', { device_id: 
 
 const mark = (page: Page, status: string) => control(page, `${Marking.BTN_ALARM_STATUS_MARK}/${status}`);
 
+/** From the top down. */
 const names = (page: Page) =>
-  alarmCards(page).evaluateAll(cards => cards.map(card => card.getAttribute('data-testid') ?? ''));
+  alarmCards(page).evaluateAll(cards =>
+    cards
+      .map(card => ({ top: card.getBoundingClientRect().top, id: card.getAttribute('data-testid') ?? '' }))
+      .sort((one, other) => one.top - other.top)
+      .map(({ id }) => id),
+  );
 
 const togglePhase = (page: Page) => control(page, `${Ids.BTN_ALARMS_TOGGLE}_CYCLE_TOGGLE`).click();
 
@@ -92,6 +98,38 @@ flow('an analyst releases alarms from review; one is fixed and found in the hist
   await alarmCard(page, 'Belt is torn').click();
   await expectText(page, /Marked as fixed by Sam Super/);
   await picture(page, 'alarms-history');
+});
+
+flow('who aims at an alarm closes that one, whatever comes in just before', async world => {
+  const { openSignedIn, cloud, picture } = world;
+  const page = await openSignedIn('admin@acme.test', tablet);
+  await openAlarms(page);
+  await websockets(cloud, 'device');
+  // A finger's breadth down the list, so that this doesn't depend on how long ago the list was touched.
+  await alarmCards(page).first().hover();
+  await page.mouse.wheel(0, 50);
+  const aimed = (await names(page))[1]!;
+  const { x, y, width } = (await (await atRest(control(page, aimed))).boundingBox())!;
+  const before = await countOf(page, 'ALERT_FATAL');
+  const readings = async () => (await cloud.requests('GET', 'states=')).length;
+  const readBefore = await readings();
+  await raise(cloud, 'Belt is torn');
+  await eventually('the new alarm', async () => (await countOf(page, 'ALERT_FATAL')) === before + 1);
+  await eventually('the list to be read again', async () => (await readings()) > readBefore);
+  await page.waitForTimeout(1000);
+  await page.mouse.move(x + width / 2, y + 20);
+  await page.mouse.down();
+  await page.waitForTimeout(700);
+  await page.mouse.up();
+  await (await atRest(mark(page, 'FIXED'))).click();
+  await control(page, Dialogs.INPUT_REASON).fill('New belt');
+  await picture(page, 'alarms-aimed');
+  await control(page, Dialogs.BTN_REASON_SAVE).click();
+  await control(page, aimed).waitFor({ state: 'detached' });
+  // Once nobody touches the top of the list, the newest stand there.
+  await alarmCards(page).first().hover();
+  await page.mouse.wheel(0, -200);
+  await eventually('the new alarm on top', async () => (await names(page))[0]?.endsWith('BELT_IS_TORN'));
 });
 
 flow('filters by site and path narrow the list', async ({ openSignedIn, picture }) => {

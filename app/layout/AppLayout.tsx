@@ -6,6 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/app/store/store';
 import { InAppUpdateChecker } from '@/app/update/InAppUpdateChecker';
+import { ignoreSecondPress } from '@/components/kit/VTModal/secondPress';
 import { ModalHost } from '@/components/kit/VTModal/ModalHost';
 import { bottomSheetRef } from '@/components/kit/VTBottomSheet/bottomSheetRef';
 import { VTBottomSheetController } from '@/components/kit/VTBottomSheet/VTBottomSheetController';
@@ -47,7 +48,8 @@ export const AppLayout = () => {
             <ModalHost>
               <VTModalController />
               <VTToast />
-              <NavigationContainer ref={globalNavigationRef}>
+              {/* What lies where a screen was opened or left isn't meant by the second half of a double press. */}
+              <NavigationContainer ref={globalNavigationRef} onStateChange={ignoreSecondPress}>
                 <RootStack />
               </NavigationContainer>
               <VTBottomSheetController ref={bottomSheetRef} />

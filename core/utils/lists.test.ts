@@ -7,6 +7,7 @@ import {
   findCommonElements,
   getCircularArrayElement,
   getLastNElements,
+  inPlaces,
   isArrayOfArrayEmpty,
   isKeyValuePairExist,
   isNumberArray,
@@ -111,4 +112,16 @@ it('copies and compares what is inside', () => {
   expect(copy.press).toBe(press);
   expect(deepEqual({ a: undefined }, { b: undefined })).toBe(false);
   expect(deepEqual([1, 2], [1, 2, 3])).toBe(false);
+});
+
+it.each([
+  ['new ones come first', 'ab', 'nab', 'abn'],
+  ['the order changes', 'abc', 'cab', 'abc'],
+  ['one goes and one comes', 'abc', 'nac', 'acn'],
+  ['all are others', 'ab', 'xy', 'xy'],
+  ['nothing was there', '', 'ba', 'ba'],
+])('rows stay in their places when %s', (_, before, now, expected) => {
+  const rows = (ids: string, state: string) => ids.split('').map(id => ({ id, state }));
+  const placed = inPlaces(rows(now, 'new'), rows(before, 'old'), ({ id }) => id);
+  expect(placed).toEqual(rows(expected, 'new'));
 });

@@ -83,3 +83,23 @@ export const compareKeys = (a: object, b: object): boolean => {
   const keys = Object.keys(a);
   return keys.length === Object.keys(b).length && keys.every(key => Object.hasOwn(b, key));
 };
+
+/** The rows in the places that they had before; new ones come at the end, so that nothing moves under a finger. */
+export const inPlaces = <Row>(
+  rows: readonly Row[],
+  before: readonly Row[],
+  keyOf: (row: Row) => unknown,
+): readonly Row[] => {
+  const isInPlace = (row: Row, place: number) =>
+    row === rows[place] || (place < rows.length && keyOf(row) === keyOf(rows[place]!));
+  if (before.every(isInPlace)) return rows;
+  const left = new Map(rows.map(row => [keyOf(row), row]));
+  const placed: Row[] = [];
+  for (const row of before) {
+    const key = keyOf(row);
+    const now = left.get(key);
+    if (now !== undefined) placed.push(now);
+    left.delete(key);
+  }
+  return placed.concat([...left.values()]);
+};

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import type { AlarmPhase } from '@/core/records/alarm';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -43,12 +43,14 @@ interface AlarmAndVADiagnosisDialogProps {
   deviceID?: number | null;
   /** A solved alarm also tells how it was closed. */
   selectedAlarmPhase?: AlarmPhase;
+  /** Names the alarm. */
+  about?: ReactNode;
 }
 
 /** The diagnosis of one alarm, or those of one analysis event. */
 export const AlarmAndVADiagnosisDialog = (props: AlarmAndVADiagnosisDialogProps) =>
   props.selectedDiagnosis === 'alarms' ? (
-    <AlarmDiagnosis alarmId={props.alarmOrEventId} phase={props.selectedAlarmPhase} />
+    <AlarmDiagnosis alarmId={props.alarmOrEventId} phase={props.selectedAlarmPhase} about={props.about} />
   ) : (
     <EventDiagnosis eventID={props.alarmOrEventId} deviceID={props.deviceID} />
   );

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useSlugContext } from '@/core/contexts';
 import { AlarmPhase, type AlarmRecord } from '@/core/records/alarm';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -18,11 +18,12 @@ const diagnosisOfAlarm = (alarm: AlarmRecord | undefined, phase?: AlarmPhase): D
 });
 
 interface AlarmDiagnosisProps {
+  about?: ReactNode;
   alarmId?: number | null;
   phase?: AlarmPhase;
 }
 
-export const AlarmDiagnosis = ({ alarmId, phase }: AlarmDiagnosisProps) => {
+export const AlarmDiagnosis = ({ alarmId, phase, about }: AlarmDiagnosisProps) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const { status, alarmDetails } = useAppSelector(selectAlarmDetails);
@@ -37,6 +38,7 @@ export const AlarmDiagnosis = ({ alarmId, phase }: AlarmDiagnosisProps) => {
   return (
     <DiagnosisView
       isFolded={false}
+      about={about}
       status={isNamed ? status : 'ERROR'}
       diagnoses={[diagnosisOfAlarm(alarmDetails, phase)]}
     />

@@ -1,5 +1,5 @@
 // What analysts and the service say of an alarm, or of the events that an analysis looks at.
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { VTDialogTitleStrip } from '@/components/kit/VTHeader/VTDialogTitleStrip';
@@ -29,6 +29,8 @@ interface DiagnosisViewProps {
   diagnoses: readonly Diagnosis[];
   /** Several are folded under their anomalies; a single one stands open. */
   isFolded: boolean;
+  /** What they were made for. */
+  about?: ReactNode;
 }
 
 const Fields = ({ diagnosis }: { diagnosis: Diagnosis }) => {
@@ -93,6 +95,7 @@ const Content = ({ status, diagnoses, isFolded }: DiagnosisViewProps) => {
 export const DiagnosisView = (props: DiagnosisViewProps) => (
   <VTView style={isTablet && styles.onTablet}>
     <VTDialogTitleStrip dialogTitle="Diagnosis" />
+    {props.about}
     <Content {...props} />
   </VTView>
 );

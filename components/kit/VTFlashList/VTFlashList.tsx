@@ -1,15 +1,19 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { Platform } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 import { useIsOnScreen } from '@/components/hooks/useIsOnScreen';
 import { RestingWhile } from './RestingWhile';
 import { useIsHidden } from './useIsHidden';
+import { type KeptPlaces, useKeptPlaces } from './useKeptPlaces';
+import { useMovedRows } from './useMovedRows';
 
 export type VTFlashListProps<Item> = FlashListProps<Item> & {
   flatListRef?: Ref<FlashListRef<Item>>;
   // What the rows were searched for: another text shows other rows, from the top of the list.
   searchedText?: string;
+  // For rows that come and change while people look at them.
+  keptPlaces?: KeptPlaces;
   // Typical height of a row and size of the list: the list measures its rows itself and needs neither.
   estimatedItemSize?: number;
   estimatedListSize?: { width: number; height: number };
@@ -23,17 +27,25 @@ const inOnePass = { initialDrawBatchSize: 12 };
 
 const rowsAheadHeight = Platform.OS === 'web' ? 500 : 250;
 
+const noRows: readonly never[] = [];
+const placeAsKey = (_: unknown, place: number) => String(place);
+
 export const VTFlashList = <Item,>({
   flatListRef,
   searchedText,
   estimatedItemSize: _size,
   estimatedListSize: _listSize,
   drawDistance = rowsAheadHeight,
+  keptPlaces,
+  data,
   ...rest
 }: VTFlashListProps<Item>) => {
+  const { keyExtractor = placeAsKey } = rest;
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(flatListRef, () => list.current!);
-  const areRowsOnScreen = useIsOnScreen(Boolean(rest.data?.length));
+  const rows = useKeptPlaces(list, data ?? noRows, row => keyExtractor(row, 0), keptPlaces);
+  const hasJustMoved = useMovedRows(list, rows, keyExtractor);
+  const areRowsOnScreen = useIsOnScreen(rows.length > 0);
   useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
   return (
     <RestingWhile isHidden={useIsHidden()}>
@@ -44,8 +56,13 @@ export const VTFlashList = <Item,>({
         drawDistance={areRowsOnScreen ? drawDistance : 0}
         keyboardShouldPersistTaps="handled"
         {...rest}
+        data={rows}
+        // Scrolling goes on meanwhile.
+        contentContainerStyle={[rest.contentContainerStyle, hasJustMoved && styles.deaf]}
         ref={list}
       />
     </RestingWhile>
   );
 };
+
+const styles = StyleSheet.create({ deaf: { pointerEvents: 'box-only' } });

@@ -21,11 +21,13 @@ const cover = (place: Place | undefined) => {
 };
 
 export const notePress = (x: number, y: number): void => {
-  last = { left: x - coverSide / 2, top: y - coverSide / 2, atMs: Date.now() };
+  last = { left: x - coverSide / 2, top: y - coverSide / 2, atMs: performance.now() };
 };
 
+export const msSinceLastPress = (): number => performance.now() - last.atMs;
+
 export const ignoreSecondPress = (): void => {
-  const restMs = last.atMs + doublePressMs - Date.now();
+  const restMs = doublePressMs - msSinceLastPress();
   if (restMs <= 0) return;
   clearTimeout(ending);
   cover({ left: last.left, top: last.top });

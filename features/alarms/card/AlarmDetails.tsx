@@ -1,5 +1,4 @@
 // The lower part of an open card.
-import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { defaultTooltipButtonSize } from '@/components/kit/VTTooltipButton/VTTooltipButton';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
@@ -10,12 +9,12 @@ import { useSlugContext } from '@/core/contexts';
 import type { AlarmStatus } from '@/core/records/alarm';
 import { getShortUnitText } from '@/core/signal/units';
 import { useAppSelector } from '@/core/store';
-import { selectAssetList, selectCachedDevices } from '@/features/device/assets/public';
 import { findOrgBySlug, selectOrgs, selectSubOrgList } from '@/features/organisation/public';
 import { AlarmEventCountBox, AlarmEventCountBoxDivider } from './AlarmEventCountBox';
 import { AlarmEventDatesTimeline } from './AlarmEventDatesTimeline';
 import { alarmTopCardHeight } from './cardSizes';
-import { lastChangeText, pathText, siteText } from './texts';
+import { lastChangeText, siteText } from './texts';
+import { usePath } from './usePath';
 
 interface AlarmDetailsProps {
   alarmName: string;
@@ -42,12 +41,6 @@ const PathSiteText = ({ label, value }: { label: string; value: string }) => (
     </VTText>
   </VTHStack>
 );
-
-const usePath = (deviceIds: AlarmDetailsProps['deviceIds']) => {
-  const devices = useAppSelector(selectCachedDevices);
-  const nodes = useAppSelector(selectAssetList);
-  return useMemo(() => pathText(deviceIds, devices, nodes), [deviceIds, devices, nodes]);
-};
 
 const useSite = (suborgUUID: AlarmDetailsProps['suborgUUID']) => {
   const { slug } = useSlugContext();

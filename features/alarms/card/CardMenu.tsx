@@ -13,6 +13,7 @@ import { useAppDispatch } from '@/core/store';
 import { AlarmAndVADiagnosisDialog } from '@/features/diagnosis/views';
 import { useShowDeviceImages } from '@/features/device/photos/public';
 import { AlarmCardTestIDs } from '../testIds';
+import { AboutAlarms } from './AboutAlarms';
 import type { AlarmCardProps } from './AlarmCard';
 import { redirectOf } from './redirectOf';
 
@@ -43,6 +44,7 @@ const useItems = (props: AlarmCardProps): VTMenuItem[] => {
             selectedDiagnosis="alarms"
             alarmOrEventId={alarm_id}
             selectedAlarmPhase={selectedAlarmPhase}
+            about={<AboutAlarms alarms={[alarm]} />}
           />
         ),
       }),

@@ -25,10 +25,13 @@ export const AlarmRows = (props: AlarmRowsProps) => {
   const { phase } = props;
   const alarms = useAppSelector(state => selectAlarmList(state).filteredAlarmList);
   const selectedIds = useAppSelector(state => selectAlarmList(state).selectedAlarmIds);
+  const sortOrder = useAppSelector(state => selectAlarmList(state).sortOrder);
+  const filters = useAppSelector(state => selectAlarmList(state).alarmFilters);
   return (
     <VTFlashList<AlarmRecord>
       key={phase}
       data={alarms}
+      keptPlaces={{ choice: [sortOrder, filters, props.isRefreshing], isNewestFirst: selectedIds.size === 0 }}
       extraData={selectedIds}
       keyExtractor={keyOf}
       estimatedItemSize={alarmTopCardHeight}

@@ -8,6 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dialogs';
 import type { AlarmRecord, AlarmStatus } from '@/core/records/alarm';
 import { useAppDispatch } from '@/core/store';
+import { AboutAlarms } from '../../card/AboutAlarms';
 import { AlarmListTopControlsTestIDs } from '../../testIds';
 import { ChangedMeanwhile, useOpenTargets } from './openTargets';
 import { StatusHeader } from './StatusHeader';
@@ -34,6 +35,7 @@ export const EnterReasonDialog = ({ status, alarms, onSavePress, refusedReason =
   return (
     <VTView style={styles.dialog}>
       <StatusHeader title="Reason" status={status} />
+      <AboutAlarms alarms={alarms} />
       <VTView style={styles.body}>
         <VTTextInput
           {...longTextProps}

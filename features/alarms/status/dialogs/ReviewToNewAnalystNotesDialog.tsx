@@ -8,6 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 import { DIALOG_ALARM_STATUS_DETAILS, dismissDialog } from '@/core/feedback/dialogs';
 import { type AlarmRecord, type AlarmStatus, allowedStatusToNewTransition } from '@/core/records/alarm';
 import { useAppDispatch } from '@/core/store';
+import { AboutAlarms } from '../../card/AboutAlarms';
 import { AnalystFields, type AnalystTexts } from './AnalystFields';
 import { ChangedMeanwhile, useOpenTargets } from './openTargets';
 import { type RefusedTexts, withRefusedTexts } from './prefill';
@@ -50,6 +51,7 @@ export const ReviewToNewAnalystNotesDialog = (props: ReviewToNewAnalystNotesDial
   return (
     <VTView style={styles.dialog}>
       <StatusHeader title="Alarm Transition" status={status} />
+      <AboutAlarms alarms={eligible} />
       {inProgress ? <VTProgress indeterminate color={Colors.tertiary} /> : null}
       {isError ? <VTText style={styles.error}>Error occurred while fetching alarm details.</VTText> : null}
       {inProgress || isError ? null : (

@@ -61,6 +61,17 @@ it('a reason that the cloud refused stands in the dialog again, for the same ala
   expect(textOf(Ids.INPUT_REASON)).toBe('');
 });
 
+it('the dialogs name the alarms that they are about', async () => {
+  jest.mocked(getAlarmDetails).mockResolvedValue({ results: [] });
+  const { press } = open();
+  await press(fan, 'FALSE');
+  expect(screen.getByText('Alarm 3')).toBeTruthy();
+  for (const status of ['FIXED', 'NEW'] as const) {
+    await press(pump, status);
+    expect(screen.getByText('2 alarms: Alarm 1, Alarm 2')).toBeTruthy();
+  }
+});
+
 it("so do an analyst's texts, unless their field was locked meanwhile", async () => {
   const answer = (diagnosis: string) => ({ results: [sampleAlarm(1, { diagnosis, analyst_notes: 'Old' })] });
   jest.mocked(getAlarmDetails).mockResolvedValue(answer('Wear'));

@@ -14,8 +14,10 @@ import {
   selectAreGroupsUnread,
   selectAreSensorsUnread,
   selectAssetListStatus,
+  selectAssetSearchText,
   selectAssetView,
   selectAwaitsSensors,
+  selectCurrentPath,
   type AssetListNode,
 } from '@/features/device/assets/public';
 import { UnreadAssets } from '@/features/device/assets/views';
@@ -67,7 +69,9 @@ export const AssetRows = memo((props: AssetRowsProps) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
   const rows = useAppSelector(selectAssetView);
-  const isRefreshing = useAppSelector(state => selectAssetListStatus(state) === 'REFRESHING');
+  const status = useAppSelector(selectAssetListStatus);
+  const path = useAppSelector(selectCurrentPath);
+  const searchText = useAppSelector(selectAssetSearchText);
   const extraData = useMemo(() => [isEditMoveDelete, isMovePressed], [isEditMoveDelete, isMovePressed]);
 
   const drawRow = useCallback(
@@ -88,6 +92,7 @@ export const AssetRows = memo((props: AssetRowsProps) => {
     <VTFlashList<AssetListNode>
       flatListRef={listRef}
       data={rows}
+      keptPlaces={{ choice: [path, searchText, status, isMovePressed] }}
       extraData={extraData}
       keyExtractor={keyOf}
       // Groups and sensors use the same kind of row. Its height is then known in advance, and nothing shifts.
@@ -97,7 +102,7 @@ export const AssetRows = memo((props: AssetRowsProps) => {
       contentContainerStyle={{ paddingTop: 4, paddingBottom: 140 }}
       refreshControl={
         <VTRefreshControl
-          refreshing={isRefreshing}
+          refreshing={status === 'REFRESHING'}
           onRefresh={() => {
             if (slug) dispatch(MergedAssetListActions.assetListRefresh(slug));
           }}

@@ -22,6 +22,8 @@ interface PickerScreenProps {
   testID: string;
 }
 
+const whileOpen = { choice: [] };
+
 export const PickerScreen = ({ title, options, chosen, onChoose, onBack, testID }: PickerScreenProps) => {
   useBackKey(onBack);
   return (
@@ -29,6 +31,7 @@ export const PickerScreen = ({ title, options, chosen, onChoose, onBack, testID 
       <VTHeader navTitle={title} onBackClicked={onBack} />
       <VTFlashList
         data={options}
+        keptPlaces={whileOpen}
         extraData={chosen}
         keyExtractor={({ value }) => String(value)}
         renderItem={({ item: { label, value } }) => (

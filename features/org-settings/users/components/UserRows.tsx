@@ -48,6 +48,7 @@ export const UserRows = memo(({ searchedText }: { searchedText: string }) => {
       // Each row has its number in its test id, so rows that move have to be drawn again.
       extraData={users}
       searchedText={searchedText}
+      keptPlaces={{ choice: [searchedText] }}
       keyExtractor={keyOf}
       contentContainerStyle={styles.rows}
       renderItem={drawRow}

@@ -74,6 +74,7 @@ export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
       ) : (
         <VTFlashList<AlarmRecord>
           data={rows}
+          keptPlaces={{ choice: [powertrain?.id, isRefreshing], isNewestFirst: true }}
           keyExtractor={({ alarm_id }) => String(alarm_id)}
           renderItem={({ item }) => (
             <AlarmCard

@@ -41,8 +41,7 @@ const useSensors = (deviceIds: readonly number[]) => {
   return found;
 };
 
-const useSensorRows = (): readonly SensorRow[] => {
-  const deviceIds = useSelectedDeviceIds();
+const useSensorRows = (deviceIds: readonly number[]): readonly SensorRow[] => {
   const sensors = useSensors(deviceIds);
   const { status, resultSet } = useSensorsQuery(askForBatteries, deviceIds, sensors);
   return useMemo(() => withBatteries(sensors, status, resultSet), [sensors, status, resultSet]);
@@ -53,7 +52,8 @@ const Footer = () => <ListFooterDot />;
 export const SensorListFragment = ({ navigation }: { navigation: OpensScreens }) => {
   const dispatch = useAppDispatch();
   const { slug } = useSlugContext();
-  const rows = useSensorRows();
+  const deviceIds = useSelectedDeviceIds();
+  const rows = useSensorRows(deviceIds);
   const status = useAppSelector(selectAssetListStatus);
   const isRefreshing = status === 'REFRESHING';
   const hasNone = rows.length === 0 && read.has(status);
@@ -70,6 +70,8 @@ export const SensorListFragment = ({ navigation }: { navigation: OpensScreens })
       <VTFlashList<SensorRow>
         flatListRef={list}
         data={rows}
+        // Whichever sensor has reported last stands first in the store.
+        keptPlaces={{ choice: [deviceIds] }}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
           <VTCard isDisabled testID={`SENSOR/${item.id}`}>

@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { notePress } from '@/components/kit/VTModal/secondPress';
+import { VTFlashList } from './VTFlashList';
+
+// The toolkit's stand-in has no contents that could be deaf.
+jest.mock('react-native/Libraries/Components/ScrollView/ScrollView', () =>
+  jest.requireActual('react-native/Libraries/Components/ScrollView/ScrollView'),
+);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  notePress(0, 0);
+});
+afterEach(() => jest.useRealTimers());
+
+const long = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
+
+const open = (first: string, isNewestFirst = false) => {
+  const pressed: string[] = [];
+  const list = (names: string, choice: string) => (
+    <VTFlashList
+      data={names.split('')}
+      keptPlaces={{ choice: [choice], isNewestFirst }}
+      keyExtractor={name => name}
+      renderItem={({ item }) => (
+        <Pressable onPress={() => pressed.push(item)}>
+          <Text>{item}</Text>
+        </Pressable>
+      )}
+    />
+  );
+  const { rerender } = render(list(first, 'all'));
+  const show = (names: string, choice = 'all') => rerender(list(names, choice));
+  const press = (name: string) => fireEvent.press(screen.getByText(name));
+  return { pressed, show, press };
+};
+
+type Node = ReturnType<typeof screen.getByText>;
+
+const topOf = (node: Node | null): number => {
+  const { top } = StyleSheet.flatten(node?.props.style) ?? {};
+  return typeof top === 'number' ? top : topOf(node!.parent);
+};
+const inOrder = () =>
+  screen
+    .getAllByText(/^.$/)
+    .map(node => ({ name: String(node.props.children), top: topOf(node) }))
+    .sort((one, other) => one.top - other.top)
+    .map(({ name }) => name)
+    .join('');
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test('rows keep their places when others come, change and go; another choice has its own order', () => {
+  const { show } = open('ABC');
+  show('NCBA');
+  expect(inOrder()).toBe('ABCN');
+  show('MNCA');
+  expect(inOrder()).toBe('ACNM');
+  pass(60_000);
+  expect(inOrder()).toBe('ACNM');
+  show('MNCA', 'sorted');
+  expect(inOrder()).toBe('MNCA');
+});
+
+test('the newest go on top once nobody has touched the list for a while, and never under a busy finger', () => {
+  const { show } = open('ABC', true);
+  pass(10_000);
+  notePress(0, 0);
+  show('NABC');
+  pass(4500);
+  expect(inOrder()).toBe('ABCN');
+  notePress(0, 0);
+  pass(4500);
+  expect(inOrder()).toBe('ABCN');
+  pass(5000);
+  expect(inOrder()).toBe('NABC');
+});
+
+test('a press that was on its way when rows in view moved counts for nothing; the next one does', () => {
+  const { show, press, pressed } = open('ABC');
+  pass(10_000);
+  show('BC');
+  press('B');
+  expect(pressed).toEqual([]);
+  pass(600);
+  press('B');
+  expect(pressed).toEqual(['B']);
+});
+
+test.each([
+  ['new rows come', 'ABC', 'NABC'],
+  ['rows out of view go', long, long.slice(0, -1)],
+])('presses count at once when only %s', (_, first, then) => {
+  const { show, press, pressed } = open(first);
+  pass(10_000);
+  show(then);
+  press('B');
+  expect(pressed).toEqual(['B']);
+});

@@ -1,0 +1,47 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { type RefObject, useEffect, useState } from 'react';
+import { hasSameItems } from '@/components/hooks/useChangeEffect';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
+import { msSinceLastPress } from '@/components/kit/VTModal/secondPress';
+import { inPlaces } from '@/core/utils/lists';
+
+export interface KeptPlaces {
+  /** What the user has chosen to see. Another choice shows its rows in their own order. */
+  choice: readonly unknown[];
+  /** New rows matter most: they go where they belong once nobody touches the top of the list. */
+  isNewestFirst?: boolean;
+}
+
+const untouchedMs = 5000;
+const settlingMs = 2000;
+
+const isTopUntouched = <Row>(list: FlashListRef<Row> | null): boolean =>
+  msSinceLastPress() > untouchedMs && (list?.getAbsoluteLastScrollOffset() ?? 0) <= 0;
+
+/** Rows that somebody looks at stay where they are: whoever aims at one would else meet its neighbour. */
+export const useKeptPlaces = <Row>(
+  list: RefObject<FlashListRef<Row> | null>,
+  rows: readonly Row[],
+  keyOf: (row: Row) => unknown,
+  kept: KeptPlaces | undefined,
+): readonly Row[] => {
+  const isSeen = useSafeIsFocused(kept !== undefined);
+  const [shown, setShown] = useState({ rows, placed: rows, choice: kept?.choice, isSeen });
+  let placed = rows;
+  if (kept) {
+    const { choice } = kept;
+    const isSame = hasSameItems(shown.choice ?? [], choice) && (shown.isSeen || !isSeen);
+    if (isSame) placed = shown.rows === rows ? shown.placed : inPlaces(rows, shown.placed, keyOf);
+    if (!isSame || shown.rows !== rows || shown.isSeen !== isSeen) setShown({ rows, placed, choice, isSeen });
+  }
+
+  const isAwaited = kept?.isNewestFirst === true && placed !== rows;
+  useEffect(() => {
+    if (!isAwaited) return;
+    const settling = setInterval(() => {
+      if (isTopUntouched(list.current)) setShown(now => ({ ...now, placed: now.rows }));
+    }, settlingMs);
+    return () => clearInterval(settling);
+  }, [isAwaited, list]);
+  return placed;
+};
