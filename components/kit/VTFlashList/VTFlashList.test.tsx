@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 import { notePress } from '@/components/kit/VTModal/secondPress';
+import { fromTheTop } from '@/test/fromTheTop';
 import { VTFlashList } from './VTFlashList';
 
 // The toolkit's stand-in has no contents that could be deaf.
@@ -16,12 +17,12 @@ afterEach(() => jest.useRealTimers());
 
 const long = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
 
-const open = (first: string, isNewestFirst = false) => {
+const open = (first: string, isOrdered = false) => {
   const pressed: string[] = [];
   const list = (names: string, choice: string) => (
     <VTFlashList
       data={names.split('')}
-      keptPlaces={{ choice: [choice], isNewestFirst }}
+      keptPlaces={{ choice: [choice], isOrdered }}
       keyExtractor={name => name}
       renderItem={({ item }) => (
         <Pressable onPress={() => pressed.push(item)}>
@@ -36,20 +37,7 @@ const open = (first: string, isNewestFirst = false) => {
   return { pressed, show, press };
 };
 
-type Node = ReturnType<typeof screen.getByText>;
-
-const topOf = (node: Node | null): number => {
-  const { top } = StyleSheet.flatten(node?.props.style) ?? {};
-  return typeof top === 'number' ? top : topOf(node!.parent);
-};
-const inOrder = () =>
-  screen
-    .getAllByText(/^.$/)
-    .map(node => ({ name: String(node.props.children), top: topOf(node) }))
-    .sort((one, other) => one.top - other.top)
-    .map(({ name }) => name)
-    .join('');
-
+const inOrder = () => fromTheTop(/^.$/).join('');
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 test('rows keep their places when others come, change and go; another choice has its own order', () => {
@@ -64,7 +52,7 @@ test('rows keep their places when others come, change and go; another choice has
   expect(inOrder()).toBe('MNCA');
 });
 
-test('the newest go on top once nobody has touched the list for a while, and never under a busy finger', () => {
+test('rows return to their own order once nobody has touched the list for a while', () => {
   const { show } = open('ABC', true);
   pass(10_000);
   notePress(0, 0);
@@ -74,7 +62,7 @@ test('the newest go on top once nobody has touched the list for a while, and nev
   notePress(0, 0);
   pass(4500);
   expect(inOrder()).toBe('ABCN');
-  pass(5000);
+  pass(3000);
   expect(inOrder()).toBe('NABC');
 });
 

@@ -8,8 +8,8 @@ import { inPlaces } from '@/core/utils/lists';
 export interface KeptPlaces {
   /** What the user has chosen to see. Another choice shows its rows in their own order. */
   choice: readonly unknown[];
-  /** New rows matter most: they go where they belong once nobody touches the top of the list. */
-  isNewestFirst?: boolean;
+  /** Their own order tells people something: rows return to it while nobody touches the top of the list. */
+  isOrdered?: boolean;
 }
 
 const untouchedMs = 5000;
@@ -35,7 +35,7 @@ export const useKeptPlaces = <Row>(
     if (!isSame || shown.rows !== rows || shown.isSeen !== isSeen) setShown({ rows, placed, choice, isSeen });
   }
 
-  const isAwaited = kept?.isNewestFirst === true && placed !== rows;
+  const isAwaited = kept?.isOrdered === true && placed !== rows;
   useEffect(() => {
     if (!isAwaited) return;
     const settling = setInterval(() => {

@@ -31,7 +31,7 @@ export const AlarmRows = (props: AlarmRowsProps) => {
     <VTFlashList<AlarmRecord>
       key={phase}
       data={alarms}
-      keptPlaces={{ choice: [sortOrder, filters, props.isRefreshing], isNewestFirst: selectedIds.size === 0 }}
+      keptPlaces={{ choice: [sortOrder, filters, props.isRefreshing], isOrdered: selectedIds.size === 0 }}
       extraData={selectedIds}
       keyExtractor={keyOf}
       estimatedItemSize={alarmTopCardHeight}

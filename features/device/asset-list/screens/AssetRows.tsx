@@ -92,7 +92,7 @@ export const AssetRows = memo((props: AssetRowsProps) => {
     <VTFlashList<AssetListNode>
       flatListRef={listRef}
       data={rows}
-      keptPlaces={{ choice: [path, searchText, status, isMovePressed] }}
+      keptPlaces={{ choice: [path, searchText, status, isMovePressed], isOrdered: !isEditMoveDelete }}
       extraData={extraData}
       keyExtractor={keyOf}
       // Groups and sensors use the same kind of row. Its height is then known in advance, and nothing shifts.

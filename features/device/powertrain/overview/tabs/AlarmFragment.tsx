@@ -74,7 +74,7 @@ export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
       ) : (
         <VTFlashList<AlarmRecord>
           data={rows}
-          keptPlaces={{ choice: [powertrain?.id, isRefreshing], isNewestFirst: true }}
+          keptPlaces={{ choice: [powertrain?.id, isRefreshing], isOrdered: true }}
           keyExtractor={({ alarm_id }) => String(alarm_id)}
           renderItem={({ item }) => (
             <AlarmCard
