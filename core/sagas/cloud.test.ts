@@ -16,15 +16,16 @@ const Pumps = {
   failed: action('FAILED'),
   forgotten: action('FORGOTTEN'),
 };
-const pumps = question({
+const asksForPumps = {
   asks: Pumps.ask,
   answers: Pumps.answered,
   fails: Pumps.failed,
   forgets: Pumps.forgotten,
-  send: async ({ slug }) => Number(await httpGet(`${slug}/pumps`)),
+  send: async ({ slug }: { slug: string }) => Number(await httpGet(`${slug}/pumps`)),
   spinner: () => 'PUMPS',
   tells: () => 'No pumps',
-});
+};
+const pumps = question(asksForPumps);
 const reducer = pumps.slice({ pumps: 0 }, answer => ({ pumps: answer.pumps }));
 const start = () => startWorkflow(pumps.watch, { reducer });
 
@@ -56,6 +57,32 @@ describe('a question', () => {
     await flow.pass(600_000);
     await flow.actions();
     expect(fakeCloud.requests()).toHaveLength(1);
+  });
+
+  it('lets the reading on its way finish when messages ask for more, then asks once more, after a pause', async () => {
+    let answered = 0;
+    fakeCloud.answers('GET acme/pumps', async () => {
+      await new Promise(resolve => setTimeout(resolve, 2000));
+      return ++answered;
+    });
+    const flow = startWorkflow(question({ ...asksForPumps, isPaced: true }).watch, { reducer });
+    flow.send(Pumps.ask('acme'));
+    for (let second = 0; second < 10; second += 1) {
+      flow.send(reloading(Pumps.ask('acme')));
+      await flow.pass(1000);
+    }
+    expect([fakeCloud.requests().length, flow.state.pumps]).toEqual([2, 2]);
+    await flow.pass(60_000);
+    expect([fakeCloud.requests().length, flow.state.pumps]).toEqual([1, 3]);
+    flow.send(Pumps.ask('acme'));
+    flow.send(reloading(Pumps.ask('acme')));
+    flow.send(organisationLeft());
+    await flow.pass(60_000);
+    expect(fakeCloud.requests()).toHaveLength(1);
+    flow.send(reloading(Pumps.ask('acme')));
+    await flow.pass(2000);
+    expect(flow.state.pumps).toBe(5);
+    await flow.actions();
   });
 
   it('keeps what is on screen when it is only read again in vain', async () => {

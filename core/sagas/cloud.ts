@@ -23,6 +23,7 @@ import { causeOf } from './apiErrorToast';
 import { failureToast } from './failureToast';
 import { growingPauses, isAskedQuietly, noteSilence } from './inquiry';
 import type { AnyCreator, Creator } from './operation';
+import { pacing } from './pacing';
 import { organisationLeft } from './resetTypes';
 import { safeSaga } from './safeSaga';
 import { underProgress } from './underProgress';
@@ -120,6 +121,8 @@ export const question = <Ask extends AnyCreator, Answer, Done extends StoreActio
     settleMs?: number;
     /** What fails stands there as an answer of its own, and the user asks again. */
     isAskedOnce?: boolean;
+    /** Many messages may ask for it: a `reloading` request waits for the one on its way, and then for a pause. */
+    isPaced?: boolean;
   },
 ) => {
   const { asks, forgets, about, isOfUser } = asked;
@@ -134,13 +137,17 @@ export const question = <Ask extends AnyCreator, Answer, Done extends StoreActio
     }
   }
   const askedByWorkflow = new WeakSet<object>();
+  const paced = pacing(untilAnswered);
+  const canWait = (action: unknown) => asked.isPaced === true && isReload(action);
   function* untilOver(request: ReturnType<Ask>) {
     if (askedByWorkflow.has(request)) return;
+    const subject = about?.(request);
+    if (canWait(request) && paced.follows(subject, request)) return;
     const isOver = (action: StoreAction) =>
       action.type === asks.type
-        ? about?.(action as ReturnType<Ask>) === about?.(request)
+        ? about?.(action as ReturnType<Ask>) === subject && !canWait(action)
         : action.type === forgets?.type || (action.type === organisationLeft.type && !isOfUser);
-    yield* race([call(untilAnswered, request), take(isOver)]);
+    yield* race([asked.isPaced ? call(paced.run, subject, request) : call(untilAnswered, request), take(isOver)]);
   }
   function* watch() {
     yield* takeEvery(asks.type, safeSaga(untilOver));

@@ -59,6 +59,7 @@ const counts = question({
     return listOf<Record<string, number>>(await httpGet(path), countOfSeverity);
   },
   tells: reasonOf,
+  isPaced: true,
 });
 
 export const alarmsCountReducer = counts.slice<{ status: AlarmCountStatus; alarmCounts?: AlarmCounts }>(

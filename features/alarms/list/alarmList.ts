@@ -34,5 +34,6 @@ export const { watch: watchAlarmsListSagas } = question({
   spinner: ({ payload }) => (payload.isRefreshFetch || payload.preventModalProgress ? undefined : fetchAlarmsList.type),
   tells: reasonOf,
   news: alarmNews,
+  isPaced: true,
   about: ({ payload }) => payload.phase,
 });
