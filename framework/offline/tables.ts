@@ -1,5 +1,5 @@
-// Makes the tables of the offline database. Phones that were updated hold older files, so that the first five may only
-// be added to by new tables. AUTOINCREMENT never gives a key twice: a late answer can't hit the row of a newer capture.
+// Makes the tables of an offline database. Phones that were updated hold older files: what is new gets a table of its own,
+// never a column. AUTOINCREMENT gives no key twice in a file: a late answer can't hit the row of a newer capture.
 import { describeError } from '@/core/logging/describeError';
 import type { SqlRunner } from '@/core/phone/sql';
 import {
