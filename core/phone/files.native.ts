@@ -90,5 +90,6 @@ export const files: FileStore = {
     if (status === 200) await target.write(bytes);
     return { status };
   },
+  freeRoom: () => Paths.availableDiskSpace,
   viewUri: async path => toUri(path),
 };

@@ -80,6 +80,7 @@ export const files: FileStore = {
     if (status === 200) await write(path, new Blob([bytes], { type }));
     return { status };
   },
+  freeRoom: () => Infinity,
   viewUri: async path => {
     if (!isOwnPath(path)) return path;
     const known = addresses.get(path);

@@ -30,6 +30,8 @@ export interface FileStore {
   list(folder: string): Promise<string[]>;
   /** fetches without a bearer; anything but status 200 leaves no file */
   download(url: string, path: string): Promise<{ status: number }>;
+  /** bytes that still fit on the phone; browsers don't tell */
+  freeRoom(): number;
   /** an address that picture views and web views can load */
   viewUri(path: string): Promise<string>;
 }

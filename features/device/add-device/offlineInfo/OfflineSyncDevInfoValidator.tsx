@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import type { Dispatch } from 'redux';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { holdMediaCache } from '@/core/documents/files';
+import { whatToDo } from '@/core/documents/fullPhone';
 import { toast, TOAST_OFFLINE_DATA_SYNC } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
@@ -69,7 +70,7 @@ const save = async (reply: D2MResponse, props: OfflineSyncDevInfoValidatorProps)
     return await saveOfflineData(serialNumber, deviceId, orgUUID, org.slug, org.name);
   } catch (error) {
     VTBugsnag.notify(`Failed to save data for ${featureName}.`, error);
-    return `Failed to save data for ${featureName}.`;
+    return `Failed to save data for ${featureName}. ${whatToDo()}`;
   }
 };
 

@@ -1,6 +1,7 @@
 // Sends the photos that wait on the phone, three sensors at a time.
 import { all, call, put, takeEvery } from 'typed-redux-saga';
 import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
+import { whatToDo } from '@/core/documents/fullPhone';
 import { safeSaga } from '@/core/sagas/safeSaga';
 import { toast } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
@@ -81,7 +82,7 @@ function* saveHandedOver({ payload }: Request) {
 
 function* saveFailed(error: unknown) {
   VTBugsnag.notify('Photos could not be saved on the phone', error);
-  const message = "This phone could not keep the sensor's photos. Please add them in the settings of the sensor.";
+  const message = `This phone could not keep the sensor's photos. ${whatToDo('Please add them in the settings of the sensor.')}`;
   yield* put(toast({ title: 'Photos not saved', message, kind: 'error' }));
 }
 

@@ -1,14 +1,23 @@
 import { act } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { files } from '@/core/phone/files';
 import type { PermissionState } from '@/core/phone/permissions.types';
 import type { TakenPhoto } from '@/core/phone/pickers.types';
 import { renderInApp } from '@/test/render';
+import { quieten } from '@/test/quietConsole';
 import { usePhotoPicker } from './usePhotoPicker';
 
-const phone: { camera: PermissionState; gives: TakenPhoto } = { camera: 'granted', gives: { kind: 'refused' } };
+quieten('error');
+
+const phone: { camera: PermissionState; gives?: TakenPhoto } = { camera: 'granted', gives: { kind: 'refused' } };
 const mockPhone = phone;
 jest.mock('@/core/phone/permissions', () => ({ askPermission: async () => mockPhone.camera }));
-jest.mock('@/core/phone/pickers', () => ({ pickPhoto: async () => mockPhone.gives }));
+jest.mock('@/core/phone/pickers', () => ({
+  pickPhoto: async () => {
+    if (mockPhone.gives) return mockPhone.gives;
+    throw new Error('write failed');
+  },
+}));
 
 const open = () => {
   const picker: { current?: ReturnType<typeof usePhotoPicker> } = {};
@@ -38,4 +47,15 @@ it.each([
   await act(() => (source === 'camera' ? picker.requestCameraPermission() : picker.imageGalleryLaunch()));
   expect(JSON.stringify(dispatched)).toContain(text);
   jest.restoreAllMocks();
+});
+
+it.each([
+  ['does not fit on the phone', 0, 'free some space'],
+  ['can not be read', 1e10, 'choose another one'],
+])('a photo that %s: the user reads what to do', async (_, room, text) => {
+  phone.gives = undefined;
+  jest.spyOn(files, 'freeRoom').mockReturnValue(room);
+  const { picker, dispatched } = open();
+  await act(() => picker.imageGalleryLaunch());
+  expect(JSON.stringify(dispatched)).toContain(text);
 });

@@ -1,6 +1,7 @@
 // Opens the camera or the photo library, one at a time, and says what went wrong.
 import { useRef } from 'react';
 import { Platform } from 'react-native';
+import { whatToDo } from '@/core/documents/fullPhone';
 import { showPermissionDialog } from '@/core/documents/permissionDialog';
 import { DIALOG_IMAGE_PICKER_PERMISSION_ERROR } from '@/core/feedback/dialogIds';
 import { toast } from '@/core/feedback/toasts';
@@ -28,8 +29,8 @@ const isOpenAlready = {
 };
 
 const problems = {
-  unavailable: 'Camera not available',
-  failed: 'Unknown error occurred',
+  unavailable: () => 'Camera not available',
+  failed: () => `The photo could not be kept. ${whatToDo('Please try again, or choose another one.')}`,
 };
 
 const rights = { camera: 'camera', library: 'photos' } as const;
@@ -60,7 +61,7 @@ export const usePhotoPicker = (
     // iPhones ask once, also for choosing a photo. After a refusal only their settings help.
     if (answer.kind === 'refused')
       return dispatch(showPermissionDialog(DIALOG_IMAGE_PICKER_PERMISSION_ERROR, rights[source], 'picker', comeBack));
-    if (answer.kind !== 'cancelled') dispatch(toast({ title: '', message: problems[answer.kind], kind: 'error' }));
+    if (answer.kind !== 'cancelled') dispatch(toast({ title: '', message: problems[answer.kind](), kind: 'error' }));
     return comeBack();
   };
 
