@@ -1,11 +1,14 @@
+import type { RootState } from '../store';
 import { type DialogRecord, showDialog } from './dialogs';
 
 interface Deletion {
   /** Of the dialog. */
   id: string;
-  message: string;
-  /** Of what would be deleted: lists may have moved under the finger. */
-  name?: string;
+  /** Names what would be deleted below it, unless it does so itself. */
+  message: string | ((name: string) => string);
+  name: string;
+  /** What others call it by now. */
+  nameNow: (state: RootState) => string | undefined;
   remove: () => void;
   isStillMeant?: DialogRecord['isStillMeant'];
   removeTestID?: string;
@@ -13,11 +16,13 @@ interface Deletion {
 }
 
 export const askBeforeDeletion = (deletion: Deletion) => {
-  const { id, message, name, remove, isStillMeant, removeTestID, cancelTestID } = deletion;
+  const { id, message, name, nameNow, remove, isStillMeant, removeTestID, cancelTestID } = deletion;
+  const named = (called: string) => (typeof message === 'string' ? `${message}\n\n${called}` : message(called));
   return showDialog({
     id,
     title: 'Confirmation',
-    message: name ? `${message}\n\n${name}` : message,
+    message: named(name),
+    messageNow: state => named(nameNow(state) ?? name),
     isStillMeant,
     buttons: [
       { text: 'Delete', onPress: remove, testID: removeTestID },

@@ -21,6 +21,8 @@ export interface DialogRecord {
   id: string;
   title?: string;
   message?: string;
+  /** For a message with names that others may change while it is read. */
+  messageNow?: (state: RootState) => string;
   messageTextStyle?: StyleProp<TextStyle>;
   buttons?: readonly DialogButton[];
   /** Every button as wide as the dialog, so that they stack. */

@@ -2,6 +2,7 @@
 import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
 import { VTText } from '@/components/kit/VTText/VTText';
 import type { DialogButton, DialogRecord } from '@/core/feedback/dialogs';
+import { useAppSelector } from '@/core/store';
 import { styles } from './dialogStyles';
 import { VTDialogButtons } from './VTDialogButtons';
 
@@ -11,7 +12,8 @@ interface VTDialogProps {
 }
 
 export const VTDialog = ({ lastDialog, dismissLastDialog }: VTDialogProps) => {
-  const { title, message, buttons = [], customComponentValue: Content } = lastDialog;
+  const { title, buttons = [], customComponentValue: Content } = lastDialog;
+  const message = useAppSelector(state => lastDialog.messageNow?.(state) ?? lastDialog.message);
   // The button's own action comes first: a dialog that it shows stays once this one has gone.
   const press = ({ onPress, disableDismissOnPress }: DialogButton) => {
     onPress();

@@ -11,10 +11,10 @@ const draw = (element: React.ReactElement) => render(element, { wrapper: PaperPr
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('SEARCH'), text);
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('quick typing reports only its last text, half a second after the last key', () => {
+test('quick typing reports only its last text without the blank of a suggested word, half a second after the last key', () => {
   const search = jest.fn();
   draw(<VTSearchBar onChangeText={search} testID="SEARCH" />);
-  for (const text of ['p', 'pu', 'pum']) {
+  for (const text of ['p', 'pu', 'pum ']) {
     type(text);
     wait(300);
   }

@@ -1,5 +1,6 @@
 import { lastIdOf } from '@/core/records/groupPaths';
 import type { RootState } from '@/core/store';
+import type { AssetListNode } from './types';
 
 const merged = (state: RootState) => state.features.devices.assetList.mergedAssetList;
 
@@ -48,6 +49,12 @@ export const selectAlertLevelStatus = (state: RootState) => merged(state).groupL
 export const selectCurrentPath = (state: RootState) => merged(state).currentFQDGPath;
 export const selectAssetSearchText = (state: RootState) => merged(state).searchText;
 export const selectSelectedAssets = (state: RootState) => merged(state).selectedDeviceGroup;
+
+/** What others call the asset by now. Group 5 and sensor 5 both exist. */
+export const nameNow =
+  ({ id, is_group }: Pick<AssetListNode, 'id' | 'is_group'>) =>
+  (state: RootState): string | undefined =>
+    selectAssetList(state).find(node => node.id === id && node.is_group === is_group)?.name;
 
 /** Where the group that had this path stands now: others may have moved it while the user was asked about it. */
 export const selectPathNow = (state: RootState, path: string): string =>

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { VTModalController } from '@/components/hosts/dialogs/VTModalController';
 import { DIALOG_DELETE_DEVICE, dismissDialog, type DialogRecord, SHOW_DIALOG } from '@/core/feedback/dialogs';
 import { DEVICE } from '@/core/identity/rightNames';
 import { AccessControl } from '@/core/identity/rights';
@@ -12,7 +13,7 @@ import { renderInApp } from '@/test/render';
 import { sampleDevice } from '@/test/sampleSite';
 import { EditMoveDelete } from './EditMoveDelete';
 
-it('asks about a sensor by name, and no longer once somebody else has set it up', () => {
+it('asks about a sensor by the name that it has now, and no longer once somebody else has set it up', () => {
   const sensor = sampleDevice(7, '', { name: 'Pump 7', provisioning_status: 'NEVER-PROVISIONED' });
   const nothing = () => {};
   const { dispatch, dispatched } = renderInApp(
@@ -25,6 +26,7 @@ it('asks about a sensor by name, and no longer once somebody else has set it up'
         copyClicked={nothing}
         cancelMoveHereAndSelection={nothing}
       />
+      <VTModalController />
     </AccessControl>,
     {
       before: [
@@ -37,6 +39,8 @@ it('asks about a sensor by name, and no longer once somebody else has set it up'
   fireEvent.press(screen.getByTestId(DeviceListTestIDs.BTN_DELETE_GROUP));
   const { type, payload } = dispatched.at(-1) as unknown as { type: string; payload: DialogRecord };
   expect([type, payload.message]).toEqual([SHOW_DIALOG, expect.stringContaining('Pump 7')]);
+  act(() => dispatch(Merged.updateDeviceInAssetList([{ id: 7, name: 'Motor 7' }])));
+  expect(screen.getByText(/^Are you sure .*\s+Motor 7$/)).toBeTruthy();
   act(() => dispatch(Merged.updateDeviceInAssetList([{ id: 7, provisioning_status: 'PROV-IN-PROGRESS' }])));
   expect(dispatched).toContainEqual(dismissDialog({ id: DIALOG_DELETE_DEVICE }));
   expect(screen.queryByTestId(DeviceListTestIDs.BTN_DELETE_GROUP)).toBeNull();

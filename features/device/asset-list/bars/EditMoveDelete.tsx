@@ -18,6 +18,7 @@ import { DeleteDeviceActions } from '@/features/device/records/public';
 import { selectUserSelf } from '@/features/organisation/public';
 import {
   MergedAssetListActions,
+  nameNow,
   selectSelectedAssets,
   type DeviceNode,
   type GroupNode,
@@ -67,13 +68,14 @@ export const EditMoveDelete = (props: EditMoveDeleteProps) => {
   const offered = selectionActions(asset, { rights, roleName });
   useQuestionsAbout(offered.includes('delete') ? asset?.id : undefined);
 
-  const askToDeleteDevice = ({ id, name }: DeviceNode) => {
+  const askToDeleteDevice = (sensor: DeviceNode) => {
+    const { id, name } = sensor;
     const remove = () => {
       if (slug) dispatch(DeleteDeviceActions.deleteDeviceProgress({ slug, deviceId: id }));
       props.cancelMoveHereAndSelection();
     };
     const message = 'Are you sure you want to delete the sensor?';
-    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message, name, remove }));
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message, name, nameNow: nameNow(sensor), remove }));
   };
 
   const startDeletion = () => {

@@ -11,7 +11,7 @@ import {
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppStore } from '@/core/store';
 import { DeletePowertrainActions, usePowertrainEditor } from '@/features/device/powertrain/public';
-import { DeviceAndGroupListActions, type GroupNode, selectPathNow } from '@/features/device/assets/public';
+import { DeviceAndGroupListActions, type GroupNode, nameNow, selectPathNow } from '@/features/device/assets/public';
 import { CreateEditGroupDialogContents } from '@/features/device/groups/views';
 import { DeviceListTestIDs } from '@/features/device/groups/public';
 
@@ -21,17 +21,19 @@ export const useGroupDialogs = (navigation: OpensScreens, clearSelection: () => 
   const { slug } = useSlugContext();
   const openEditor = usePowertrainEditor(params => navigation.navigate('CreatePowertrainContainer', params));
 
-  const deleteGroupClicked = ({ fq_dg_path: path, name }: GroupNode) => {
+  const deleteGroupClicked = (group: GroupNode) => {
+    const { fq_dg_path: path, name } = group;
     const remove = () => {
       const fq_dg_path = selectPathNow(store.getState(), path);
       clearSelection();
       if (slug) dispatch(DeviceAndGroupListActions.deleteGroup({ slug, fq_dg_path }));
     };
     const message = 'Are you sure you want to delete the group?';
-    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_GROUP, message, name, remove }));
+    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_GROUP, message, name, nameNow: nameNow(group), remove }));
   };
 
-  const deletePowertrainClicked = ({ powertrain_id, name }: GroupNode) => {
+  const deletePowertrainClicked = (group: GroupNode) => {
+    const { powertrain_id, name } = group;
     const remove = () => {
       VTHapticFeedback.light();
       clearSelection();
@@ -40,7 +42,17 @@ export const useGroupDialogs = (navigation: OpensScreens, clearSelection: () => 
     };
     const message = 'Are you sure you want to delete the powertrain?';
     const { BTN_DELETE: removeTestID, BTN_CANCEL: cancelTestID } = DeviceListTestIDs;
-    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_POWERTRAIN, message, name, remove, removeTestID, cancelTestID }));
+    dispatch(
+      askBeforeDeletion({
+        id: DIALOG_DELETE_POWERTRAIN,
+        message,
+        name,
+        nameNow: nameNow(group),
+        remove,
+        removeTestID,
+        cancelTestID,
+      }),
+    );
   };
 
   const editGroupClicked = (group: GroupNode) => {

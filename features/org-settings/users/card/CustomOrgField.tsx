@@ -9,7 +9,7 @@ import { useOrgChoices } from '../../pickers/useOrgChoices';
 import { isUserThere } from '../../selectors';
 import type { OrgUserRecord } from '../../types';
 import { RemoveUserActions } from '../actions';
-import { nameOf } from '../nameOf';
+import { nameOf, nameOfKnown } from '../nameOf';
 import { CustomUserListField } from './CustomUserListField';
 import { planMembershipChange } from './planMembershipChange';
 
@@ -29,6 +29,7 @@ export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: 
         id: DIALOG_CONFIRM_DELETE_USER,
         message: 'Are you sure you want to delete the user?',
         name: nameOf(user),
+        nameNow: nameOfKnown(user.id),
         remove,
         isStillMeant: isUserThere(user.id),
       }),

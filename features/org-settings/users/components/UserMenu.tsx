@@ -11,7 +11,7 @@ import type { StoreAction } from '@/core/reducer';
 import { useAppDispatch } from '@/core/store';
 import { isUserThere } from '../../selectors';
 import type { OrgUserRecord } from '../../types';
-import { nameOf } from '../nameOf';
+import { nameOf, nameOfKnown } from '../nameOf';
 import { BlockUserActions, RemoveUserActions, ResendUserInviteActions } from '../actions';
 
 const questions = {
@@ -35,6 +35,7 @@ export const UserMenu = ({ user, testID }: { user: OrgUserRecord; testID: string
           id: questions[title].id,
           title: 'Confirmation',
           message: `${questions[title].message}\n\n${nameOf(user)}`,
+          messageNow: state => `${questions[title].message}\n\n${nameOfKnown(id)(state) ?? nameOf(user)}`,
           isStillMeant: isUserThere(id),
           buttons: [
             { text: 'Yes', onPress: () => slug && dispatch(act(slug)) },

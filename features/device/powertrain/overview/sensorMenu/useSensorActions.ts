@@ -11,6 +11,7 @@ import {
 } from '@/core/feedback/toasts';
 import type { OpensScreens } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
+import { nameNow } from '@/features/device/assets/public';
 import { DeleteDeviceActions } from '@/features/device/records/public';
 import { handleWorkflowQueryParamsNavigation } from '@/features/workflow/va/public';
 import { openProvisioning, getProvisionLinkType } from '@/features/device/asset-status/public';
@@ -56,9 +57,15 @@ export const useSensorActions = (asset: DeviceRecord, navigation: OpensScreens):
 
   const askToDelete = () => {
     const remove = () => slug && dispatch(DeleteDeviceActions.deleteDeviceProgress({ slug, deviceId: asset.id }));
-    const message = `All the data for ${asset.name} sensor will be deleted, do you want to continue?`;
     dispatch(
-      askBeforeDeletion({ id: DIALOG_DELETE_DEVICE, message, remove, isStillMeant: isSensorDeletable(asset.id) }),
+      askBeforeDeletion({
+        id: DIALOG_DELETE_DEVICE,
+        message: name => `All the data for ${name} sensor will be deleted, do you want to continue?`,
+        name: asset.name,
+        nameNow: nameNow({ id: asset.id, is_group: false }),
+        remove,
+        isStillMeant: isSensorDeletable(asset.id),
+      }),
     );
   };
 

@@ -9,7 +9,7 @@ import { useAppDispatch, useAppStore } from '@/core/store';
 import { AccessPermit, useCheckAccess } from '@/core/identity/rights';
 import { DEVICE } from '@/core/identity/rightNames';
 import { CreateEditGroupDialogContents } from '@/features/device/groups/views';
-import { DeviceAndGroupListActions, selectPathNow } from '@/features/device/assets/public';
+import { DeviceAndGroupListActions, nameNow, selectPathNow } from '@/features/device/assets/public';
 import { DeletePowertrainActions } from '../../cloud/actions';
 import type { EditorParams } from '../../routes';
 import { usePowertrainEditor } from '../../usePowertrainEditor';
@@ -34,7 +34,16 @@ const useDeletion = () => {
     };
     const message = 'Are you sure you want to delete the Powertrain?';
     const isStillMeant = isPowertrainDeletable(id);
-    dispatch(askBeforeDeletion({ id: DIALOG_DELETE_POWERTRAIN, message, name, remove, isStillMeant }));
+    dispatch(
+      askBeforeDeletion({
+        id: DIALOG_DELETE_POWERTRAIN,
+        message,
+        name,
+        nameNow: nameNow({ id, is_group: true }),
+        remove,
+        isStillMeant,
+      }),
+    );
   };
 };
 
