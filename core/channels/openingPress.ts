@@ -10,16 +10,20 @@ const keep = (event: NotificationEvent) => {
 };
 
 let stopKeeping = (): void => undefined;
-let isDropped = false;
+let isForOther = false;
 
-/** The notice was for somebody else than the one who signs in now. */
+/** Whoever signs in now was not meant by the notice that has opened the app. */
 export function dropOpeningPress(): void {
   sessionStore.removeItem(keyOnAppOpenInitialPNData);
-  isDropped = true;
+  isForOther = true;
 }
 
-/** Whatever has opened the app is told by the phone for as long as it runs. */
-export const isOpeningDropped = (): boolean => isDropped;
+/** Told once; the phone itself tells for longer what has opened the app. */
+export function wasOpeningDropped(): boolean {
+  const wasDropped = isForOther;
+  isForOther = false;
+  return wasDropped;
+}
 
 /** Called at start-up and after each log-out. While the app wakes, the press counts as one in the background. */
 export function captureOpeningPress(): void {

@@ -1,5 +1,11 @@
 // What one account leaves on a phone, and what the next one finds there. Against a fresh local cloud.
-import { keyFcmToken, keyIsOrgPresent, keyLastSetVAValueType } from '@/core/config/storageKeys';
+import {
+  keyFcmToken,
+  keyIsOrgPresent,
+  keyLastAccount,
+  keyLastSetVAValueType,
+  keyPushTokenOwner,
+} from '@/core/config/storageKeys';
 import type { Cloud } from '@/local-cloud/core/server';
 import { renewSession, revokeSession } from '@/local-cloud/identity/sessions';
 import { startCloudForApp } from '@/test/cloud';
@@ -137,11 +143,22 @@ test('a phone that does not part with its push token holds up nobody, but no oth
   expect(mockPhone.deleteToken).toHaveBeenCalledTimes(1);
 });
 
-test('a phone of an older version keeps who is in, and takes another push token once', async () => {
-  for (const key of ['PUSH_TOKEN_OWNER', 'LAST_ACCOUNT']) mockStored.delete(key);
+test('a phone of an older version keeps whoever is in, with all of his', async () => {
+  for (const key of [keyPushTokenOwner, keyLastAccount]) mockStored.delete(key);
   await start();
   expect((await auth.getCurrentSession()).idToken.payload.email).toBe('admin@acme.test');
-  for (let time = 0; time < 2; time += 1) await claim('ada');
-  expect(mockPhone.deleteToken).toHaveBeenCalledTimes(1);
+  await auth.forgetOnPhone();
+  await start();
+  await signIn('admin@acme.test');
+  expect(mockPhone.deleteToken).not.toHaveBeenCalled();
   expect(mockStored.get(keyLastSetVAValueType)).toBe('RMS');
+});
+
+test('of a phone of an older version nobody knows who was there last', async () => {
+  await auth.forgetOnPhone();
+  for (const key of [keyPushTokenOwner, keyLastAccount]) mockStored.delete(key);
+  await start();
+  await signIn('admin@acme.test');
+  expect(mockPhone.deleteToken).toHaveBeenCalledTimes(1);
+  expect(mockStored.has(keyLastSetVAValueType)).toBe(false);
 });

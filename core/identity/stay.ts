@@ -2,7 +2,7 @@
 // without network, or in the midst of a slow log-out.
 import { withTimeLimit } from '@/core/api/timeLimit';
 import { dropOpeningPress } from '@/core/channels/openingPress';
-import { claimPushToken } from '@/core/channels/pushToken/tokenOwner';
+import { adoptPushToken, claimPushToken } from '@/core/channels/pushToken/tokenOwner';
 import { keyLastAccount, keysToClearOnLogout } from '@/core/config/storageKeys';
 import sessionStore from '@/core/utils/sessionStore';
 import { describeError } from '@/core/logging/describeError';
@@ -61,5 +61,7 @@ export const resumeStay = async (): Promise<void> => {
   const token = readStoredSession()?.session.refreshToken.token;
   if (token && hasEnded(token)) forgetStoredSession();
   const account = lastUser();
-  if (account) await noteAccount(account);
+  if (!account) return;
+  await noteAccount(account);
+  await adoptPushToken(account).catch(warn('Nobody owns the push token:'));
 };

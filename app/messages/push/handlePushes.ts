@@ -1,6 +1,6 @@
 // Everything that pushes do while somebody is signed in, from the first to the last moment of that.
 import { Platform } from 'react-native';
-import { captureOpeningPress, isOpeningDropped } from '@/core/channels/openingPress';
+import { captureOpeningPress, wasOpeningDropped } from '@/core/channels/openingPress';
 import type { PushMessage } from '@/core/contexts';
 import { PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
@@ -25,13 +25,13 @@ function showInForeground(message: PushMessage, publish: Publish): void {
 }
 
 async function openInitialPush(dispatch: Dispatch, isOver: () => boolean): Promise<void> {
-  if (isOpeningDropped()) return;
+  const follow = wasOpeningDropped() ? () => undefined : dispatch;
   dispatch(showProgressFor(PUSH_NOTIF_DEEP_LINK_OPENING_PROCESS_ID));
   const initial = await pushMessaging.readInitialPush();
-  if (initial && !isOver()) handleTappedPush(dispatch, initial);
+  if (initial && !isOver()) handleTappedPush(follow, initial);
   // If the press has started the app, no listener was there to hear it.
   const press = await notifications.readOpeningPress();
-  if (press && !isOver()) handlePNEvents(dispatch, press);
+  if (press && !isOver()) handlePNEvents(follow, press);
 }
 
 /** Returns the function that ends the handling. */

@@ -1,4 +1,4 @@
-import { captureOpeningPress } from '@/core/channels/openingPress';
+import { captureOpeningPress, dropOpeningPress } from '@/core/channels/openingPress';
 import { createNotifChannelsAndGroups } from '@/core/channels/notificationChannels';
 import { keyOnAppOpenInitialPNData } from '@/core/config/storageKeys';
 import type { PushMessage } from '@/core/contexts';
@@ -139,6 +139,18 @@ it('the press that started the app is handled once, also after signing out and i
   expect(links()).toEqual([alarm.data!.url]);
   phone.opened?.(alarm);
   expect(links()).toHaveLength(2);
+});
+
+it('a press that has opened the app is not followed by another account, nor told again to the next', async () => {
+  phone.initial = { ...alarm, messageId: 'of-ada' };
+  captureOpeningPress();
+  sessionStore.setItem(keyOnAppOpenInitialPNData, { type: 'press', detail: { notification: alarm } });
+  dropOpeningPress();
+  for (let time = 0; time < 2; time += 1) {
+    await begin();
+    stop();
+  }
+  expect(links()).toEqual([]);
 });
 
 it('a press while the drawer is away is handled once it is back', async () => {

@@ -35,6 +35,12 @@ const inTurn = takeTurns();
 
 export const giveUpPushToken = (): Promise<void> => inTurn(deleteToken);
 
+/** Whoever was in when the phone began to take such notes is taken for its owner: he may want pushes of several places. */
+export const adoptPushToken = (account: string): Promise<void> =>
+  inTurn(async () => {
+    if ((await keyValue.getItem(keyPushTokenOwner)) === null) await noteOwner(account);
+  });
+
 /** Fails for as long as the phone can't part with the token of another account, and must then be asked again. */
 export const claimPushToken = (account: string): Promise<void> =>
   inTurn(async () => {
