@@ -250,6 +250,13 @@ it('what was refused goes with a later return of the network, and the user is to
     await eventually(() => !photosRun() && tells().length > 0);
   }
   expect(tells()).toMatchObject([{ message: expect.stringContaining(`Photos of sensor ${deviceId} have not`) }]);
+  // Whoever signs in next has read nothing yet.
+  app.forgetStoredSession();
+  await signIn();
+  store.dispatch(app.resetToastState());
+  addFault({ method: 'PUT', path: 'install', times: 3, status: 403 });
+  await comeOnline();
+  await eventually(() => !photosRun() && tells().length > 0);
   await comeOnline();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
   expect(photosInCloud().captures).toEqual(everyCapture);

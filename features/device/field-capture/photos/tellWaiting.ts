@@ -2,14 +2,17 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { toast } from '@/core/feedback/toasts';
 import { TOAST_PHOTOS_WAIT } from '@/core/feedback/toastIds';
+import { noteUser } from '@/core/identity/storedSession';
 import type { RootState } from '@/core/store';
 import { selectCachedDevices } from '@/features/device/assets/public';
 import { selectSelectedOrg } from '@/features/organisation/public';
 import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
 
-/** Once, until all have arrived: who is told again and again stops reading. */
-let isTold = false;
+const notTold = () => false;
+
+/** Once for each user, until all have arrived: who is told again and again stops reading. */
+let isTold = notTold;
 
 const nameOf = (state: RootState, { slug, deviceId }: UploadOfflinePhotosProps): string => {
   const isHere = selectSelectedOrg(state)?.slug === slug;
@@ -23,10 +26,11 @@ const others = (count: number) => (count === 0 ? '' : ` and ${count} more sensor
 export function* tellWaitingPhotos(failureRetryCountCondition?: string): SagaGenerator<void> {
   const query = { status: waitingPhotoStatuses, failureRetryCountCondition };
   const [first, ...rest] = yield* call(getPhotos, query);
-  if (first && !isTold) {
+  if (!first) isTold = notTold;
+  else if (!isTold()) {
     const name = yield* select(nameOf, first);
     const message = `Photos of ${name}${others(rest.length)} have not reached the cloud yet. The app goes on trying.`;
     yield* put(toast({ title: 'Photos wait on this phone', message, kind: 'info', id: TOAST_PHOTOS_WAIT }));
+    isTold = noteUser();
   }
-  isTold = first !== undefined;
 }
