@@ -1,6 +1,8 @@
 // What captures cost that wait on the phone: reading the next ones to send, saving one more, and the memory of all.
 import type { Page } from 'playwright-core';
 import type { OfflineCaptures } from '@/features/device/field-capture/simulatedCaptures';
+import { assetCard } from '@/e2e/harness/assets';
+import { signIn } from '@/e2e/harness/signIn';
 import { drawMachine } from '@/local-cloud/pictures/drawing';
 import { withApp } from './inBrowser/withApp';
 import { medianOf } from './lib/median';
@@ -56,7 +58,8 @@ const usedMegabytes = async (page: Page) => {
 };
 
 void withApp({}, async page => {
-  await page.waitForFunction(() => 'offlineCaptures' in window);
+  await signIn(page, 'installer@acme.test');
+  await assetCard(page, 'Rolling Mill').waitFor();
   const fill = async (from: number, to: number) => {
     for (let id = from; id <= to; id += 1) await capture(page, id);
     return usedMegabytes(page);
