@@ -46,6 +46,9 @@ flow('the assistant answers with a table whose rows lead to their alarms', async
   await control(page, 'FEATURES/GEN_AI_BOT/BTN_EXIT_FULLSCREEN').waitFor();
   await openAlarm.first().waitFor();
   await picture(page, 'assistant-whole');
+  await page.evaluate('phoneBack()');
+  await control(page, 'FEATURES/GEN_AI_BOT/BTN_EXIT_FULLSCREEN').waitFor({ state: 'hidden' });
+  await control(page, 'FEATURES/CHAT/BTN_FULLSCREEN').click();
   await control(page, 'SRC/CONFIG/SIDEBAR/BTN_COLLAPSE').click();
   await control(page, 'FEATURES/GEN_AI_BOT/BTN_EXIT_FULLSCREEN').waitFor({ state: 'hidden' });
 

@@ -1,6 +1,7 @@
 import { act, render, renderHook } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Dimensions } from 'react-native';
+import * as metrics from '@/components/theme/metrics';
 import { phoneRecords } from '@/core/phone/records';
 import { coveredScreen } from '@/test/coveredScreen';
 import { orientationTransitionWaitTime, useWebviewScreenRotation } from './useWebviewScreenRotation';
@@ -20,7 +21,10 @@ beforeEach(() => {
   phoneRecords.length = 0;
   jest.useFakeTimers();
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('back leaves an upright chart screen, and turns one in landscape upright first', async () => {
   turnWindow(400, 800);
@@ -40,6 +44,16 @@ test('back leaves an upright chart screen, and turns one in landscape upright fi
   expect(turns()).toEqual(['portrait']);
   await pressBack();
   expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('back leaves a chart on a tablet, however it is held', async () => {
+  jest.replaceProperty(metrics, 'isTablet', true);
+  turnWindow(1280, 800);
+  const leave = jest.fn();
+  renderHook(() => useWebviewScreenRotation(leave, true));
+  await pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
+  expect(turns()).toEqual([]);
 });
 
 test('a phone on its side turns upright when another screen covers the chart', async () => {

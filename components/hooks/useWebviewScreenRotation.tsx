@@ -78,8 +78,9 @@ export const useWebviewScreenRotation = (backAction: () => void, disableAutoRota
     if (isLandscape || isBackUpright) void rotate(sensorOrientation);
   }, [sensorOrientation, latest, rotate]);
 
+  // Newer systems turn no tablet on request, and nobody could leave.
   useBackKey(() => {
-    if (orientation === 'PORTRAIT') backAction();
+    if (isTablet || orientation === 'PORTRAIT') backAction();
     else void rotate();
   });
 

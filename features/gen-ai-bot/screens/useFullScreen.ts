@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useOrientation } from '@/components/hooks/useOrientation';
 import type { ChatList, ChatMessage } from '@/components/kit/Chat/types';
@@ -21,11 +22,9 @@ const useCover = (opened: ChatMessage | undefined, rotate: () => void) => {
     setIsDrawerOpen(false);
     setTabletOpen(true);
   };
-  return {
-    covering: (isTablet ? isTabletOpen : isLandscape) ? opened : undefined,
-    cover,
-    uncover: () => setTabletOpen(false),
-  };
+  const uncover = () => setTabletOpen(false);
+  useBackKeyOfCover(isTabletOpen, uncover);
+  return { covering: (isTablet ? isTabletOpen : isLandscape) ? opened : undefined, cover, uncover };
 };
 
 /** One answer over everything else, and the way back to its message. */
