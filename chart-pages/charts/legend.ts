@@ -1,7 +1,6 @@
 // The names of a chart's lines below it: on as many lines as they need, or in pages where these would be too many.
-import { fontFamily } from '../styles/palette';
 import { legendLook } from './look';
-import { textWidth } from './textWidth';
+import { fitted, labelWidth } from './textWidth';
 import type { Options, Room } from './plan';
 
 const lineHeight = 18;
@@ -11,20 +10,10 @@ const dotWidth = 14;
 /** The library keeps so much free on both sides. */
 const rim = 5;
 
-const widthOf = (name: string) => textWidth(name, `11px ${fontFamily}`);
-
-/** Names tell a machine first and what it measures last: what doesn't fit is left out between them. */
-const fitted = (name: string, most: number): string => {
-  let shown = name;
-  for (let left = name.length - 1; left > 8 && widthOf(shown) > most; left -= 1)
-    shown = `${name.slice(0, Math.ceil(left / 2))}\u2026${name.slice(-Math.floor(left / 2))}`;
-  return shown;
-};
-
 const linesFor = (names: readonly string[], width: number): number => {
   let [lines, taken] = [1, 0];
   for (const name of names) {
-    const own = dotWidth + widthOf(name) + between;
+    const own = dotWidth + labelWidth(name) + between;
     if (taken > 0 && taken + own > width) [lines, taken] = [lines + 1, 0];
     taken += own;
   }

@@ -15,6 +15,8 @@ test.each([
   ['RUNNING', 'mm/s', undefined, 'RUNNING'],
   [3.14159, 'mm/s', 2, '3.14 mm/s'],
   [0, '', 2, '0'],
+  [42, 'degree-C', undefined, '42 °C'],
+  [0.25, 'inches/second', undefined, '0.25 in/s'],
   [0.0042137, 'g', 2, '0.004214 g'],
   [-0.0042137, 'g', 2, '-0.004214 g'],
 ])('a reading of %j reads as it should', (value, unit, decimals, text) =>

@@ -1,3 +1,4 @@
+import { getShortUnitText } from '@/core/signal/units';
 import { textOf } from './text';
 
 const toNumber = (value: unknown): number =>
@@ -21,10 +22,11 @@ export const figureText = (value: unknown, group = false): string => {
   return group ? number.toLocaleString('en', { maximumFractionDigits: 2 }) : String(Number(number.toFixed(2)));
 };
 
-const signs: Record<string, string> = { degreeC: '°C', degreeF: '°F', percent: '%', msec: 'ms' };
-
-/** The cloud writes some units out that people know by their signs. */
-export const unitSign = (unit: string): string => signs[unit] ?? unit;
+/** The cloud writes some units out that people know by their signs. It does so in small letters; others are titles. */
+export const unitSign = (unit: string): string => {
+  if (!/^[a-z]\S*$/.test(unit)) return unit;
+  return unit === 'msec' ? 'ms' : getShortUnitText(unit);
+};
 
 export const readingText = (value: unknown, unit = '', decimals?: number): string => {
   if (value === null || value === undefined || value === '') return '--';

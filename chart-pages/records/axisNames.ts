@@ -1,8 +1,8 @@
 // What stands at the end of each scale: its name, and how the names of several keep clear of each other.
 import type { Options, Room } from '../charts/plan';
-import { textWidth } from '../charts/textWidth';
+import { labelWidth } from '../charts/textWidth';
 import { unitSign } from '../format/numbers';
-import { fontFamily, ink } from '../styles/palette';
+import { ink } from '../styles/palette';
 import { titleOf } from './axes';
 import type { AxisFrame, AxisPlace } from './axisPlaces';
 import type { AxisUse } from './yAxes';
@@ -28,7 +28,7 @@ export const axisNames = (uses: readonly AxisUse[], places: readonly AxisPlace[]
     const { side, isWritten } = places[index]!;
     const text = isWritten ? unitSign(titleOf(record)) : '';
     const dots = isOneOfSeveral && colours.length > 1 ? colours.slice(0, mostDots) : [];
-    const isShort = textWidth(text, `11px ${fontFamily}`) + dots.length * dotWidth <= each;
+    const isShort = labelWidth(text) + dots.length * dotWidth <= each;
     // A long one reaches over the scales between it and the lines, so it stands above their names.
     const line = isShort ? 0 : (highest[side] ?? -1) + 1;
     if (text) highest[side] = Math.max(line, highest[side] ?? 0);

@@ -65,6 +65,21 @@ test('bars lie on their side, the first category on top', () => {
   ]);
 });
 
+test.each([
+  ['side by side', 'column', 6, 'Compressor\nStation'],
+  ['below each other', 'bar', 4, 'Compressor\nStation'],
+  ['close below each other', 'bar', 20, 'Compressor Station'],
+])('names %s break between their words or not at all', (_what, type, count, shown) => {
+  const categories = Array.from({ length: count }, () => 'Compressor Station');
+  const { option } = planOf({
+    chart: { type },
+    xAxis: { categories },
+    series: [{ type, data: categories.map(() => 1) }],
+  });
+  const { axisLabel } = axisOf(type === 'bar' ? option.yAxis : option.xAxis);
+  expect((axisLabel as { formatter: (name: string) => string }).formatter(categories[0]!)).toBe(shown);
+});
+
 test('raw readings come in microseconds and shared axes in milliseconds: both show the same time', () => {
   const raw = planOf({
     widgetType: 'raw_data',

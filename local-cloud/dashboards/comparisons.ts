@@ -53,6 +53,14 @@ export const comparisons: Widget[] = [
     {},
     12,
   ),
+  analytics(
+    'Alarms of each site',
+    'bar',
+    { measures: ['Alarms.count'], dimensions: ['Alarms.suborg_uuid', 'Alarms.severity'] },
+    {},
+    12,
+  ),
+  analytics('Shares of the sites', 'donut', { measures: ['Alarms.count'], dimensions: ['Alarms.suborg_uuid'] }, {}, 12),
   analytics('Alarms week by week', 'table', { measures: ['Alarms.count'], timeDimensions: [byWeek] }, {}, 12),
   analytics('Energy on average', 'number', { measures: ['Energy.average'] }),
 ];

@@ -9,17 +9,18 @@ import { replaceArrayElementAt } from '@/core/utils/lists';
 import { getMainOrgNameFromOrgList } from '@/core/utils/orgs';
 import { selectOrgs, selectSubOrgList } from '@/features/organisation/public';
 import type { useDashboardWebviewBridge } from '../bridge/useDashboardWebviewBridge';
+import { siteNameOf, withSitesNamed } from './siteNames';
 import type { QueryMap } from './types';
 import { isSupportedDashboardType, placeholderOf } from './widgetList';
 
 type Bridge = ReturnType<typeof useDashboardWebviewBridge>['dashboardWebviewBridge'];
 
-const namesSites = ({ chart, tableColumns }: ChartOptions) =>
-  (chart as { type?: string } | undefined)?.type === 'table' &&
+const isTableOfSites = ({ chart, tableColumns }: ChartOptions) =>
+  chart?.type === 'table' &&
   Array.isArray(tableColumns) &&
   tableColumns.some(({ key }: { key: string }) => key.endsWith('.suborg_uuid'));
 
-/** Tables name sites by their ids; the page gets the names along. */
+/** Answers name sites by their ids. Tables get the names along, charts in place of the ids. */
 const useSiteNames = () => {
   const { slug = '' } = useSlugContext();
   const orgs = useAppSelector(selectOrgs);
@@ -27,9 +28,10 @@ const useSiteNames = () => {
   const latest = useLatestRef({ slug, orgs, subOrgList });
   return useCallback(
     (options: ChartOptions): ChartOptions => {
-      if (!namesSites(options)) return options;
       const now = latest.current;
-      return { ...options, subOrgList: now.subOrgList, parentOrgName: getMainOrgNameFromOrgList(now.orgs, now.slug) };
+      const organisationName = () => getMainOrgNameFromOrgList(now.orgs, now.slug);
+      if (isTableOfSites(options)) return { ...options, subOrgList: now.subOrgList, parentOrgName: organisationName() };
+      return withSitesNamed(options, siteNameOf(now.subOrgList, organisationName));
     },
     [latest],
   );

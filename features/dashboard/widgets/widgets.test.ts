@@ -1,5 +1,6 @@
 import type { DashboardItemRecord } from '../types';
 import { elementFor } from './elementFor';
+import { siteNameOf, withSitesNamed } from './siteNames';
 import { orderedWidgets } from './widgetList';
 
 const item = (title: string, positionMeta: number[], type = 'chart'): DashboardItemRecord => ({
@@ -77,3 +78,27 @@ it.each([
 ])('in the place of a widget stands for %s what belongs there', (_, queryMap, output, element) =>
   expect(elementFor(queryMap, output, true)).toEqual(element),
 );
+
+it('names sites in charts by more than their ids', () => {
+  const [north, whole] = ['1b4e28ba-2fa1-11d2-883f-0016d3cca427', '6ba7b810-9dad-11d1-80b4-00c04fd430c8'];
+  const sites = [
+    { uuid: north, name: 'North' },
+    { uuid: whole, name: '_phantom' },
+  ];
+  const chart = {
+    chart: { type: 'pie' },
+    xAxis: { categories: [`${north},ALERT_ERROR`, 7] },
+    series: [{ name: `${whole}, Alarms`, data: [{ name: north, y: 1 }] }],
+  };
+  expect(
+    withSitesNamed(
+      { ...chart, stack_line_settings_array: [{ title: { text: north } }] },
+      siteNameOf(sites, () => 'Acme'),
+    ),
+  ).toEqual({
+    chart: { type: 'pie' },
+    xAxis: { categories: ['North,ALERT_ERROR', 7] },
+    series: [{ name: 'Acme, Alarms', data: [{ name: 'North', y: 1 }] }],
+    stack_line_settings_array: [{ title: { text: 'North' } }],
+  });
+});
