@@ -1,8 +1,8 @@
 // One phone: its storage, network and radio stay while the app on it starts and ends.
 import { setTimeout as pause } from 'node:timers/promises';
 import { startEngine, type Engine } from './engine';
-import { insetsOf } from './facts';
 import { createScreen, type Screen } from './screen';
+import { makeTurning } from './turning';
 import type { Commit, Opening, PhoneFacts, PropChange } from './types';
 import { makeViewCommands } from './viewCommands';
 import { makeVoice } from './voice';
@@ -50,6 +50,11 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
   };
   const link = createCloudLink(cloudPort, tell, onPush);
 
+  const turning = makeTurning(phone, () => {
+    tell('turn', { screen: phone.screen, insets: phone.insets });
+    screen.turned();
+  });
+
   const handlers: Handlers = {
     ...storage,
     ...network.handlers,
@@ -63,10 +68,7 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
     scrolled: (tag: number) => [screen.view(tag)?.scrolled?.x ?? 0, screen.view(tag)?.scrolled?.y ?? 0],
     moving: (ms: number) => (movingUntil = Math.max(movingUntil, Date.now() + ms)),
     gesture: ({ tag, view }: { tag: number; view: number }) => gestures.set(view, tag),
-    lockedTo: (wanted: 'side' | 'upright') => {
-      const now = phone.screen.width > phone.screen.height ? 'side' : 'upright';
-      if (now !== wanted) void turn();
-    },
+    lockedTo: turning.lock,
     /** Whoever waits for it lets the app go on meanwhile. */
     breath: () => null,
     command: (command: Parameters<typeof views.run>[0]) => views.run(command),
@@ -81,17 +83,11 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
       Date.now() > movingUntil;
     while (Date.now() < begun + limitMs && !isQuiet()) await pause(30);
   };
-  const turn = async () => {
-    const { width, height, scale } = phone.screen;
-    phone.screen = { width: height, height: width, scale };
-    phone.insets = insetsOf(phone.isAndroid, phone.screen);
-    tell('turn', { screen: phone.screen, insets: phone.insets });
-    screen.turned();
-    await settle();
-  };
   const start = async (opening: Opening = {}) => {
     if (engine) throw new Error('The app runs already');
     gestures.clear();
+    // What another life of the app had locked is free again.
+    turning.lock(null);
     screen = await createScreen(phone, sendEvent, browser.show);
     views = makeViewCommands(screen, sendEvent, browser);
     const onEnd = (reason: string) => {
@@ -149,7 +145,10 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
       phone.refused.push(right);
       tell('refuse', right);
     },
-    turn,
+    turn: () => {
+      tell('held', turning.turn());
+      return settle();
+    },
     leave: async () => {
       await end();
       await link.close();

@@ -34,7 +34,12 @@ const main = async ([system, ...rest]: string[]): Promise<boolean> => {
   const [mode, ...walks] = positionals;
   if (mode === 'open' || mode === 'serve') {
     const { openStaying, serve } = await import('./running/staying');
-    await (mode === 'open' ? openStaying(system, rest.slice(1)) : serve(system, options));
+    await (mode === 'open'
+      ? openStaying(
+          system,
+          rest.filter(word => word !== mode),
+        )
+      : serve(system, options));
   } else if (!mode) {
     const { runShell } = await import('./running/shell');
     await runShell(system, options);

@@ -1,6 +1,9 @@
 // What the engine's side and the world around it both know of a phone.
 export type System = 'android' | 'ios';
 
+/** Of a phone: on its side or upright. */
+export type Way = 'side' | 'upright';
+
 export interface ScreenSize {
   width: number;
   height: number;

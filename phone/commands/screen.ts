@@ -2,7 +2,7 @@
 import { resolve } from 'node:path';
 import { drawScreen } from '../drawing';
 import { find, longPatienceMs, waitUntilGone } from '../hands/find';
-import { longMs, press, pressPoint } from '../hands/press';
+import { longMs, press, tap } from '../hands/press';
 import { scroll } from '../hands/scroll';
 import { submit, type } from '../hands/type';
 import { look } from '../screen/reading';
@@ -14,7 +14,7 @@ export const screenCommands = ({ device, bundle }: Hands): Commands => ({
     does: 'a test id (or its end), a text, a label, or /a pattern/',
     run: (...name) => press(device, name.join(' ')),
   },
-  tap: { args: 'X Y', does: 'a finger there', run: (x, y) => pressPoint(device, { x: Number(x), y: Number(y) }) },
+  tap: { args: 'X Y', does: 'a finger there', run: (x, y) => tap(device, { x: Number(x), y: Number(y) }) },
   hold: { args: 'WHAT', does: 'a long press', run: (...name) => press(device, name.join(' '), longMs) },
   type: {
     args: 'FIELD TEXT',
@@ -45,6 +45,9 @@ export const screenCommands = ({ device, bundle }: Hands): Commands => ({
   picture: {
     args: 'FILE.png',
     does: 'draws the screen',
-    run: async (file = '') => device.browser.photograph(await drawScreen(device, bundle.pictures), resolve(file)),
+    run: async (file = '') => {
+      await device.settle();
+      await device.browser.photograph(await drawScreen(device, bundle.pictures), resolve(file));
+    },
   },
 });

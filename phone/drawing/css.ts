@@ -1,4 +1,5 @@
 // Styles of native views as a browser writes them.
+import { heightOf, paintsItself } from '../screen/layers';
 import { cuts, type Props, type View } from '../screen/views';
 
 export const escapeHtml = (text: unknown): string =>
@@ -60,10 +61,15 @@ const transformOf = ({ transform }: Props) =>
     .join(' ');
 
 const ownLooks = /ProgressBar|ActivityIndicator/;
-const switchLook = ({ on, value }: Props) => {
-  const isOn = on ?? value;
-  const thumb = isOn ? 'right 13px' : 'left 13px';
-  return `background:radial-gradient(circle at ${thumb} center,white 9px,${isOn ? '#26a' : '#999'} 10px);border-radius:20px`;
+/** iPhones colour only one that is on. */
+const switchLook = (props: Props) => {
+  const isOn = props.on ?? props.value;
+  const [track, usual] = isOn
+    ? [props.trackColorForTrue ?? props.onTintColor, '#34c759']
+    : [props.trackColorForFalse, '#ddd'];
+  const place = isOn ? 'calc(100% - 13px)' : '13px';
+  const colours = `${colourOf(props.thumbTintColor) ?? 'white'} 10px,${colourOf(track) ?? usual} 11px`;
+  return `background:radial-gradient(circle at ${place} 50%,${colours});border-radius:20px`;
 };
 
 /** Yoga measures from the parent's outer edge, a browser from within its border. */
@@ -75,38 +81,9 @@ const placeOf = ({ box, parent }: View) => {
   return `left:${left}px;top:${top}px;width:${width}px;height:${height}px`;
 };
 
-/** Android lifts what throws a shadow above all that lies beside it. */
-const heightOf = ({ elevation, zIndex }: Props) =>
-  Number(elevation) > 0 ? Number(elevation) * 1000 + (Number(zIndex) || 0) : zIndex;
-
-/** As the renderer decides it: ViewShadowNode.cpp. */
-const formsContext = (view: View): boolean => {
-  const p = view.props as Record<string, unknown>;
-  if (!/^(RCTView|RCTScrollContentView)$/.test(view.view)) return true;
-  return (
-    p.collapsable === false ||
-    p.pointerEvents === 'none' ||
-    p.pointerEvents === 'box-only' ||
-    Boolean(p.nativeID) ||
-    p.accessible === true ||
-    (p.opacity !== undefined && p.opacity !== null && p.opacity !== 1) ||
-    (Array.isArray(p.transform) && p.transform.length > 0) ||
-    (p.zIndex !== undefined && p.zIndex !== null && p.position !== 'static') ||
-    cuts(view) ||
-    Boolean(p.shadowColor) ||
-    p.accessibilityElementsHidden === true ||
-    p.accessibilityViewIsModal === true ||
-    (p.importantForAccessibility !== undefined && p.importantForAccessibility !== 'auto') ||
-    p.removeClippedSubviews === true ||
-    Number(p.elevation) > 0 ||
-    Object.keys(p).some(key => /^on(Touch|Responder|Pointer|Click|MoveShould|StartShould)/.test(key) && p[key])
-  );
-};
-
 export const cssOf = (view: View): string => {
   const { props } = view;
   const background = colourOf(props.backgroundColor);
-  const height = heightOf(props);
   const hasShadow = Number(props.elevation) > 0 || Number(props.shadowOpacity) > 0;
   return [
     placeOf(view),
@@ -114,10 +91,8 @@ export const cssOf = (view: View): string => {
     ...borders(props),
     background && `background:${background}`,
     typeof props.opacity === 'number' && `opacity:${props.opacity}`,
-    // Nothing rises out of what is cut at its edges.
     cuts(view) && 'overflow:hidden',
-    formsContext(view) && 'isolation:isolate',
-    height != null && `z-index:${height}`,
+    paintsItself(view) && `isolation:isolate;z-index:${heightOf(view)}`,
     transformOf(props) && `transform:${transformOf(props)}`,
     hasShadow && 'box-shadow:0 1px 4px #0004',
     ownLooks.test(view.view) && 'background:#8884;border-radius:20px',

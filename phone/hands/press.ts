@@ -1,9 +1,8 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Device } from '../device';
-import type { Reached } from '../screen/finding';
+import { viewAt } from '../screen/touching';
 import { isField, isPage, pathOf, type PlacedView, type Point } from '../screen/views';
 import { find } from './find';
-import { viewAt } from '../screen/touching';
 
 const shortMs = 60;
 export const longMs = 900;
@@ -38,7 +37,7 @@ const gestureOf = (device: Device, hit: PlacedView) =>
     .map(({ tag }) => device.gestures.get(tag))
     .find(gesture => gesture !== undefined);
 
-const pressAt = async (device: Device, { hit, point }: Reached, heldMs: number) => {
+const pressAt = async (device: Device, hit: PlacedView, point: Point, heldMs: number) => {
   const gesture = gestureOf(device, hit);
   if (hit.view.endsWith('Switch'))
     return device.sendEvent(hit.tag, 'topChange', { value: !(hit.props.value ?? hit.props.on) }, true);
@@ -48,16 +47,17 @@ const pressAt = async (device: Device, { hit, point }: Reached, heldMs: number) 
 };
 
 export const press = async (device: Device, name: string, heldMs = shortMs): Promise<void> => {
-  const reached = await find(device, name);
-  await pressAt(device, reached, heldMs);
-  if (isField(reached.view)) device.focus(reached.view.tag);
+  const { view, hit, point } = await find(device, name);
+  await pressAt(device, hit, point, heldMs);
+  if (isField(view)) device.focus(view.tag);
   await device.settle();
 };
 
-export const pressPoint = async (device: Device, point: Point): Promise<void> => {
+/** Whatever lies there. */
+export const tap = async (device: Device, point: Point): Promise<void> => {
   const hit = viewAt(device.screen, point);
   if (!hit) throw new Error('Nothing there');
-  await pressAt(device, { view: hit, hit, point } as Reached, shortMs);
+  await pressAt(device, hit, point, shortMs);
   if (isField(hit)) device.focus(hit.tag);
   await device.settle();
 };

@@ -8,6 +8,8 @@ import './system/reports';
 import './system/life';
 import './system/rights';
 import './system/expoFacts';
+import './system/turning';
+import './system/windows';
 import './views/fabric';
 import './views/animation';
 import './worklets/worklets';

@@ -13,7 +13,7 @@ const gatheringMs = 8;
 
 export const createScreen = async (phone: PhoneFacts, sendEvent: SendEvent, showPage: (view: PlacedView) => void) => {
   const text = makeTextMeasure(phone.isAndroid);
-  const tree = createTree(await makeLayout(phone, text));
+  const tree = createTree(phone.isAndroid, await makeLayout(phone, text));
   const tellOf = makeTelling(phone, tree.stateOf, sendEvent);
   let changedAt = Date.now();
   let timer: NodeJS.Timeout | undefined;

@@ -4,7 +4,7 @@ import type { PhoneFacts, Side } from '../types';
 import { lineHeightOf, type TextMeasure } from './measure';
 import { spansOf } from './spans';
 import { applyStyle } from './style';
-import { isField, isText, type Props, type TextStyle, type View } from './views';
+import { isField, isText, shownIn, type Props, type TextStyle, type View } from './views';
 
 /** Views whose contents are drawn, not laid out. */
 const isLeaf = ({ view }: View) => /^(RNSVGSvgView|RNCWebView|.*ExpoImage|RCTImageView|AIRMap|RNMaps)/.test(view);
@@ -47,7 +47,7 @@ export const makeNodes = (yoga: Yoga, config: Config, phone: PhoneFacts, text: T
     const { props } = view;
     if (phone.isAndroid) padField(node, props);
     const isMultiline = props.multiline || view.view.includes('Multiline');
-    const spans = [{ text: view.typed || props.placeholder || ' ', style: props as TextStyle }];
+    const spans = [{ text: shownIn(view) || ' ', style: props as TextStyle }];
     view.spans = spans;
     measureBy(node, room => {
       const size = text.measure(spans, isMultiline ? room : Infinity, isMultiline ? props.numberOfLines : 1);

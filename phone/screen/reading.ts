@@ -3,14 +3,14 @@ import { findAll } from './finding';
 import type { Screen } from './index';
 import { textOf } from './spans';
 import { isSeen, visibleMiddle } from './touching';
-import { isField, isPage, isText, type PlacedView } from './views';
+import { isField, isPage, isText, shownIn, type PlacedView } from './views';
 
 /** The kit names the inner parts of its buttons by the button's own id. */
 const partOfKit = /-(container|content|text|(root|outer|inner)-layer)(-outer-layer)?$/;
 const isIcon = (text: string) => /^[\ue000-\uf8ff\u{f0000}-\u{fffff}]$/u.test(text);
 
 const wordsOf = (view: PlacedView) => {
-  if (isField(view)) return `[${view.typed || view.props.placeholder || ''}]`;
+  if (isField(view)) return `[${shownIn(view)}]`;
   if (isPage(view)) return '(web page)';
   const text = isText(view) ? textOf(view) : '';
   return isIcon(text) ? '' : text.replace(/\n/g, ' / ');

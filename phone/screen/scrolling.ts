@@ -1,6 +1,7 @@
 import { isPlaced, type PlacedView, type Point, type View } from './views';
 
 const nothing = { width: 0, height: 0 };
+/** On iOS the indicator of a pulled list comes before its contents. */
 const contentOf = (view: View) => view.children.filter(isPlaced).at(-1)?.box ?? nothing;
 const within = (value: number, most: number) => Math.max(0, Math.min(value, Math.max(0, most)));
 

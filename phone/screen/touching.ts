@@ -1,6 +1,7 @@
 // Which view lies where, and which of them a finger or an eye meets first.
 import type { ScreenSize } from '../types';
 import type { Screen } from './index';
+import { fromAbove, paintsItself } from './layers';
 import {
   cuts,
   isAway,
@@ -16,12 +17,6 @@ import {
 
 type Test = (view: View) => boolean;
 
-/** In the order in which the system paints them, the uppermost first. */
-const uppermostFirst = (children: View[], isAndroid: boolean) => {
-  const heightOf = ({ props }: View) =>
-    (isAndroid ? (Number(props.elevation) || 0) * 1000 : 0) + (Number(props.zIndex) || 0);
-  return [...children].reverse().sort((one, other) => heightOf(other) - heightOf(one));
-};
 const holds = ({ box }: PlacedView, { x, y }: Point) =>
   x >= box.pageX && y >= box.pageY && x < box.pageX + box.width && y < box.pageY + box.height;
 
@@ -33,11 +28,12 @@ const topmost = (
   isMeant: Test,
   isOpen: Test,
 ): PlacedView | undefined => {
-  for (const view of uppermostFirst(views, isAndroid)) {
+  for (const view of fromAbove(views)) {
     if (!isPlaced(view) || isAway(view) || (view.props.opacity === 0 && !isAndroid)) continue;
     const isHere = holds(view, point);
     if (!isHere && cuts(view)) continue;
-    const inner = view.spans || !isOpen(view) ? undefined : topmost(view.children, point, isAndroid, isMeant, isOpen);
+    const isClosed = view.spans || !paintsItself(view) || !isOpen(view);
+    const inner = isClosed ? undefined : topmost(view.children, point, isAndroid, isMeant, isOpen);
     if (inner) return inner;
     if (isHere && isMeant(view)) return view;
   }

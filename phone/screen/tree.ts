@@ -11,7 +11,7 @@ export interface ViewState {
   told: Map<string, string>;
 }
 
-export const createTree = (layOut: (views: View[]) => void) => {
+export const createTree = (isAndroid: boolean, layOut: (views: View[]) => void) => {
   let nodes = new Map<number, DrawnNode>();
   let top: number[] = [];
   let views: View[] = [];
@@ -29,6 +29,8 @@ export const createTree = (layOut: (views: View[]) => void) => {
     const [, tag, view, props, children] = nodes.get(serial)!;
     const { scrolled, typed } = states.get(tag) ?? {};
     const own: Props = { ...props, ...moved.get(tag) };
+    // Only Android lifts views.
+    if (!isAndroid) delete own.elevation;
     const built: View = { tag, view, props: own, children: children.map(build), ...(scrolled && { scrolled }) };
     if (isField(built)) built.typed = typed ?? own.text ?? '';
     byTag.set(tag, built);

@@ -31,6 +31,7 @@ export interface Props {
   numberOfLines?: number;
   maxLength?: number;
   editable?: boolean;
+  secureTextEntry?: boolean;
 }
 
 export interface TextStyle {
@@ -74,6 +75,10 @@ export const isField = ({ view }: Kind) => /^(AndroidTextInput|RCT(Singleline|Mu
 export const isScroller = ({ view }: Kind) => view.endsWith('ScrollView');
 export const isPicture = ({ view }: Kind) => /Image(View)?$/.test(view);
 export const isPage = ({ view }: Kind) => view === 'RNCWebView';
+
+/** What a field shows: passwords as dots. */
+export const shownIn = ({ typed = '', props }: View): string =>
+  (props.secureTextEntry ? typed.replace(/./gsu, '•') : typed) || props.placeholder || '';
 
 /** Native code takes screens away that aren't the current one of their navigator. */
 export const isAway = ({ props }: Pick<View, 'props'>) => props.display === 'none' || props.activityState === 0;

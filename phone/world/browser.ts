@@ -6,9 +6,9 @@ import { pathToFileURL } from 'node:url';
 import type { Browser, Page } from 'playwright-core';
 import { findChromium } from '@/scripts/lib/browser';
 import { launchChromium } from '@/scripts/lib/launchChromium';
-import type { PlacedView } from '../screen/views';
+import type { PlacedView, Point } from '../screen/views';
 import type { PhoneFacts } from '../types';
-import { openPage, pageCommands, pageSize } from './pages';
+import { openPage, pageCommands, pageSize, scrollPage } from './pages';
 import type { Tell } from './wire';
 
 interface Options {
@@ -67,6 +67,10 @@ export const createBrowser = ({ phone, tell, complain }: Options) => {
       if (page) await quietly(Promise.resolve(pageCommands(phone.isAndroid)[name]?.(page, args[0] ?? '')));
     },
     press: async (tag: number, x: number, y: number) => (await pages.get(tag)?.opened)?.mouse.click(x, y),
+    scroll: async (tag: number, at: Point, by: Point) => {
+      const page = await pages.get(tag)?.opened;
+      return page ? scrollPage(page, at, by) : false;
+    },
     /** By the tags of their views. */
     picturesOfPages: async () => {
       const pictures = new Map<number, string>();

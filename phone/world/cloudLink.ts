@@ -58,14 +58,13 @@ export const createCloudLink = (cloudPort: number, tell: Tell, onPush: (frame: P
     if (!token) {
       token = `phone-${randomUUID()}`;
       pushes = connect(`phone?token=${token}`);
-      // Forgotten before it was open.
-      pushes.on('error', () => undefined);
       pushes.on('message', (data: Buffer) => onPush(JSON.parse(data.toString()) as PushFrame));
     }
     return token;
   };
   const forgetToken = () => {
-    pushes?.terminate();
+    // It may not even be open yet, which counts as an error.
+    pushes?.on('error', () => undefined).terminate();
     token = undefined;
   };
   const handlers: Handlers = { radio: radio.call, 'push.token': readToken, 'push.forget': forgetToken };

@@ -39,6 +39,23 @@ export const openPage = async (browser: Browser, view: PlacedView, { tell, compl
   return page;
 };
 
+/** Moves what a finger at this place would move; false where nothing does. */
+export const scrollPage = (page: Page, at: { x: number; y: number }, by: { x: number; y: number }): Promise<boolean> =>
+  page.evaluate(
+    ([place, step]) => {
+      const top = document.scrollingElement;
+      for (let view = document.elementFromPoint(place.x, place.y); view; view = view.parentElement) {
+        const { overflowX, overflowY } = getComputedStyle(view);
+        const isFixed = view !== top && !/auto|scroll/.test(step.x ? overflowX : overflowY);
+        const { scrollLeft, scrollTop } = view;
+        if (!isFixed) view.scrollBy({ left: step.x, top: step.y, behavior: 'instant' });
+        if (view.scrollLeft !== scrollLeft || view.scrollTop !== scrollTop) return true;
+      }
+      return false;
+    },
+    [at, by] as const,
+  );
+
 /** What React asks of a web view. Messages arrive at the document on Android, at the window on iOS. */
 export const pageCommands = (isAndroid: boolean): Record<string, (page: Page, text: string) => Promise<unknown>> => ({
   postMessage: (page, text) =>

@@ -10,17 +10,13 @@ import { boxOf, cloneNode, commit, parentOf, pathOf, ViewNode } from './nodes';
 type Props = Record<string, unknown>;
 type Answer = (...numbers: number[]) => void;
 
-/** As the renderer answers it: without transforms, and as if nothing were scrolled. */
+/** As if nothing were transformed or scrolled. */
 const layoutWithin = (node: ViewNode, outer: ViewNode) => {
   const { width, height } = boxOf(node);
-  let [left, top] = [0, 0];
-  for (const tag of pathOf(node.tag)) {
-    if (tag === outer.tag) break;
-    const { x, y } = boxOf({ tag } as ViewNode);
-    left += x;
-    top += y;
-  }
-  return { left, top, width, height };
+  const path = pathOf(node.tag);
+  const between = path.slice(0, path.indexOf(outer.tag)).map(tag => boxOf({ tag }));
+  const sum = (side: 'x' | 'y') => between.reduce((total, box) => total + box[side], 0);
+  return { left: sum('x'), top: sum('y'), width, height };
 };
 const measuring = {
   measure: (node: ViewNode, answer: Answer) => {
@@ -31,7 +27,8 @@ const measuring = {
     const { width, height, pageX, pageY } = boxOf(node);
     answer(pageX, pageY, width, height);
   },
-  measureLayout: (node: ViewNode, outer: ViewNode, _onError: () => void, answer: Answer) => {
+  measureLayout: (node: ViewNode, outer: ViewNode, onError: () => void, answer: Answer) => {
+    if (!pathOf(node.tag).includes(outer.tag)) return onError();
     const { left, top, width, height } = layoutWithin(node, outer);
     answer(left, top, width, height);
   },
