@@ -24,6 +24,8 @@ flow('a workflow that breaks takes nothing with it for long', async ({ openSigne
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await assetCard(page, 'Rolling Mill').waitFor();
   await websockets(cloud, 'device');
+  const registrations = () => cloud.requests('POST', 'notif_token');
+  await eventually('the registration for pushes', async () => (await registrations()).length === 1);
   await dispatchBroken(page, 'FEATURES/DEVICE/REFRESH_ASSET_LIST');
   await expectText(page, 'Unexpected error occurred');
   await expectText(page, 'Please try again');
@@ -35,6 +37,10 @@ flow('a workflow that breaks takes nothing with it for long', async ({ openSigne
     return (await cloud.requests('GET', /orgs$/)).length > answered;
   });
   await websockets(cloud, 'device');
+  await eventually(
+    'another one, since the first is no longer looked after',
+    async () => (await registrations()).length === 2,
+  );
   await switchOrganisation(page, 'ACME', 'beta');
   await eventually(
     'the report of the switch',
