@@ -5,6 +5,7 @@ import { Menu } from 'react-native-paper';
 import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
 import { useUpdateKeyWhenOutOfFocus } from '@/components/hooks/useUpdateKeyWhenOutOfFocus';
 import { useSecondPressIgnored } from '@/components/kit/VTModal/secondPress';
+import { VTText } from '@/components/kit/VTText/VTText';
 import { Colors } from '@/components/theme/Colors';
 import { MenuDots } from './MenuDots';
 import { MenuItem, type VTMenuItem } from './MenuItem';
@@ -15,6 +16,8 @@ export type VTMenuProps = {
   visible: boolean;
   onDismiss: () => void;
   items: readonly VTMenuItem[];
+  // What the menu is about, where rows look alike.
+  title?: string;
   // The three-dot button when absent.
   triggerComponent?: ReactNode;
   showMenu?: () => void;
@@ -33,7 +36,7 @@ type OpenedMenuProps = Omit<VTMenuProps, 'triggerComponent' | 'showMenu' | 'menu
  * A menu that was opened at least once. When its screen is left, it becomes a plain trigger again. Only opened menus
  * listen for that, since lists have a menu in every row.
  */
-const OpenedMenu = ({ trigger, visible, onDismiss, items, offset, dense, testID }: OpenedMenuProps) => {
+const OpenedMenu = ({ trigger, visible, onDismiss, items, title, offset, dense, testID }: OpenedMenuProps) => {
   const timesLeft = useUpdateKeyWhenOutOfFocus();
   // The library closes the menu too, but lets the screen below hear the key as well.
   useBackKeyOfCover(visible, onDismiss);
@@ -48,6 +51,11 @@ const OpenedMenu = ({ trigger, visible, onDismiss, items, offset, dense, testID 
       contentStyle={styles.content}
       style={offset && { marginTop: offset.y, marginStart: offset.x }}
     >
+      {title ? (
+        <VTText fontWeight="semiBold" numberOfLines={2} style={styles.title}>
+          {title}
+        </VTText>
+      ) : null}
       {items.map((item, place) => (
         <MenuItem
           key={item.title}
@@ -76,4 +84,7 @@ export const VTMenu = ({ triggerComponent, showMenu, menuStyleModifier, ...menu 
   return <OpenedMenu key={shown.openings} {...menu} trigger={trigger} />;
 };
 
-const styles = StyleSheet.create({ content: { backgroundColor: Colors.background } });
+const styles = StyleSheet.create({
+  content: { backgroundColor: Colors.background },
+  title: { maxWidth: 240, paddingHorizontal: 16, paddingVertical: 8 },
+});

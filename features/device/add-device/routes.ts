@@ -17,7 +17,7 @@ export interface ScanDeviceProvParams {
 export type ProvisionDeviceRoutes = {
   ScanDeviceProvScreen: ScanDeviceProvParams | undefined;
   /** Tells its choice by an event and goes back. */
-  DeviceOrientationScreen: { deviceOrientation: Partial<SensorOrientation> } | undefined;
+  DeviceOrientationScreen: { deviceOrientation: Partial<SensorOrientation>; sensorName?: string } | undefined;
 };
 
 export type RebootDeviceRoutes = {

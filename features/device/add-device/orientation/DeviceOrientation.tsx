@@ -46,7 +46,12 @@ export const DeviceOrientation = ({ navigation, route }: ScreenProps<'DeviceOrie
   ];
   return (
     <VTSafeAreaView style={styles.screen} statusBarMode="light">
-      <VTHeader navTitle="Select Orientation" onBackClicked={() => navigation.goBack()} testID={Ids.BTN_BACK} />
+      <VTHeader
+        navTitle="Select Orientation"
+        subtitle={{ text: route.params?.sensorName }}
+        onBackClicked={() => navigation.goBack()}
+        testID={Ids.BTN_BACK}
+      />
       <VTScrollView scrollViewRef={page} bounces={false} contentContainerStyle={styles.page}>
         <VTView>
           {contents.map((content, place) => (

@@ -92,13 +92,13 @@ const validationTitles: Partial<Record<Validation, string>> = {
 
 export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'ScanDeviceProvScreen'>) => {
   const params = route.params ?? {};
-  const { softDeviceInfo, provisionLinkType, isOfflinePhotoSync = false, orientationId } = params;
+  const { softDeviceInfo, provisionLinkType, isOfflinePhotoSync = false } = params;
   const dispatch = useAppDispatch();
   const isCloudJob = isAttachOrReplace(provisionLinkType);
   const title = getTitle(params);
   const [timeLineData, setTimeLineData] = useState<TimeLineData>([]);
   const [validation, setValidation] = useState(Validation.INIT);
-  const capture = useCapture(navigation, !isCloudJob, orientationId);
+  const capture = useCapture(navigation, !isCloudJob, params);
   const isRunActive = useIsRunActive(params);
   const validationTitle = validationTitles[validation];
   const isBusy = isRunActive || validationTitle !== undefined;
@@ -126,6 +126,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
     <VTSafeAreaView style={fieldScreenStyles.screen} statusBarMode="light">
       <VTHeader
         navTitle={title}
+        subtitle={{ text: softDeviceInfo?.name }}
         onBackClicked={() => navigation.goBack()}
         isBackDisabled={isBusy}
         testID="FEATURES/DEVICE/ADD_DEVICE/SCAN/BTN_BACK"

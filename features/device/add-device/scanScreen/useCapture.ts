@@ -5,6 +5,7 @@ import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/
 import type { AppNavigation } from '@/core/navigation';
 import type { SensorOrientation } from '@/core/records/orientation';
 import { getInitialPhotoData, getNotSelectedMandatoryPhotoType, isTaken } from '@/features/device/photos/public';
+import type { ScanDeviceProvParams } from '../routes';
 
 const useChosenOrientation = () => {
   const [orientation, setOrientation] = useState<SensorOrientation>();
@@ -16,14 +17,21 @@ const useChosenOrientation = () => {
   return orientation;
 };
 
-export const useCapture = (navigation: AppNavigation, areLoadedAtOnce: boolean, firstOrientationId?: string) => {
+export const useCapture = (
+  navigation: AppNavigation,
+  areLoadedAtOnce: boolean,
+  { orientationId, softDeviceInfo }: ScanDeviceProvParams,
+) => {
   const [photosData, updatePhotosData] = useState(getInitialPhotoData);
   const [allPhotosLoaded, setAllPhotosLoaded] = useState(areLoadedAtOnce);
   const [isTakingPhoto, setIsTakingPhoto] = useState(false);
   const orientation = useChosenOrientation();
   const arePhotosComplete = allPhotosLoaded && !getNotSelectedMandatoryPhotoType(photosData);
   const openPicker = () =>
-    navigation.navigate('DeviceOrientationScreen', { deviceOrientation: orientation ?? { id: firstOrientationId } });
+    navigation.navigate('DeviceOrientationScreen', {
+      deviceOrientation: orientation ?? { id: orientationId },
+      sensorName: softDeviceInfo?.name,
+    });
 
   const latestPicker = useLatestRef(openPicker);
   const isOrientationMissing = !orientation;

@@ -65,6 +65,7 @@ export const SensorListAction = ({ asset, navigation }: SensorListActionProps) =
         showMenu={() => setOpenFor(asset.id)}
         onDismiss={() => setOpenFor(undefined)}
         items={items}
+        title={asset.name}
         testID="SENSOR_LIST_ACTION"
       />
     </VTHStack>
