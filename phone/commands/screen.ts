@@ -2,7 +2,7 @@
 import { resolve } from 'node:path';
 import { drawScreen } from '../drawing';
 import { find, longPatienceMs, waitUntilGone } from '../hands/find';
-import { longMs, press, tap } from '../hands/press';
+import { longMs, press, pressTwice, tap } from '../hands/press';
 import { scroll } from '../hands/scroll';
 import { submit, type } from '../hands/type';
 import { look } from '../screen/reading';
@@ -16,6 +16,7 @@ export const screenCommands = ({ device, bundle }: Hands): Commands => ({
   },
   tap: { args: 'X Y', does: 'a finger there', run: (x, y) => tap(device, { x: Number(x), y: Number(y) }) },
   hold: { args: 'WHAT', does: 'a long press', run: (...name) => press(device, name.join(' '), longMs) },
+  twice: { args: 'WHAT', does: 'a double tap', run: (...name) => pressTwice(device, name.join(' ')) },
   type: {
     args: 'FIELD TEXT',
     does: 'replaces the text of a field',

@@ -53,6 +53,13 @@ export const press = async (device: Device, name: string, heldMs = shortMs): Pro
   await device.settle();
 };
 
+/** Both taps meet the same view: a busy app hears of the second one after the first has changed the screen. */
+export const pressTwice = async (device: Device, name: string): Promise<void> => {
+  const { hit, point } = await find(device, name);
+  for (let count = 0; count < 2; count += 1) await pressAt(device, hit, point, 0);
+  await device.settle();
+};
+
 /** Whatever lies there. */
 export const tap = async (device: Device, point: Point): Promise<void> => {
   const hit = viewAt(device.screen, point);

@@ -36,9 +36,9 @@ export const useMovedRows = <Row>(
     if (!list.current || (rows === before.rows && keyOf === before.keyOf)) return;
     const wasEmpty = before.rows.length === 0;
     if (!wasEmpty && !haveMoved(list.current, before, now)) return;
+    ignoreSecondPress();
     // Whoever has moved them by a press knows of it, and may press elsewhere at once.
-    if (wasEmpty || msSinceLastPress() < doublePressMs) ignoreSecondPress();
-    else setMovedAt(Date.now());
+    if (!wasEmpty && msSinceLastPress() >= doublePressMs) setMovedAt(Date.now());
   }, [rows, keyOf, list]);
   useEffect(() => {
     if (movedAt === undefined) return;

@@ -4,12 +4,20 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { Portal } from 'react-native-paper';
 import { forgetLayer, type Layer, useLayers } from './layers';
-import { coverSide, notePress, useCoveredPlace } from './secondPress';
+import { coverSide, isSecondPress, notePress, useCoveredPlace } from './secondPress';
 
 const fadeMs = 150;
 
-const note = ({ nativeEvent }: GestureResponderEvent) => notePress(nativeEvent.pageX, nativeEvent.pageY);
-const notedPresses = { onTouchStart: note, onTouchEnd: note, onTouchCancel: note };
+const note = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) =>
+  notePress(pageX, pageY, timestamp);
+const takeSecond = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) =>
+  isSecondPress(pageX, pageY, timestamp);
+const notedPresses = {
+  onStartShouldSetResponderCapture: takeSecond,
+  onTouchStart: note,
+  onTouchEnd: note,
+  onTouchCancel: note,
+};
 
 const PressCover = () => {
   const place = useCoveredPlace();

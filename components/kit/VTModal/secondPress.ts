@@ -10,7 +10,8 @@ interface Place {
   top: number;
 }
 
-let last = { left: 0, top: 0, atMs: -doublePressMs };
+let last = { left: 0, top: 0, atMs: -doublePressMs, touchedMs: -doublePressMs };
+let hasReplaced = false;
 let covered: Place | undefined;
 let ending: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
@@ -20,13 +21,29 @@ const cover = (place: Place | undefined) => {
   listeners.forEach(listener => listener());
 };
 
-export const notePress = (x: number, y: number): void => {
-  last = { left: x - coverSide / 2, top: y - coverSide / 2, atMs: performance.now() };
+/** `touchedMs`: when the screen was touched. A busy app hears of it later. */
+export const notePress = (x: number, y: number, touchedMs = performance.now()): void => {
+  last = { left: x - coverSide / 2, top: y - coverSide / 2, atMs: performance.now(), touchedMs };
+};
+
+/**
+ * Whether a touch that begins is the second half of a press by which something has come or gone. A phone decides whom it
+ * meets before a busy app has drawn the cover, and a list may have given that row to another thing by now.
+ */
+export const isSecondPress = (x: number, y: number, touchedMs: number): boolean => {
+  const isSecond =
+    hasReplaced &&
+    touchedMs - last.touchedMs < doublePressMs &&
+    Math.abs(x - last.left - coverSide / 2) < coverSide / 2 &&
+    Math.abs(y - last.top - coverSide / 2) < coverSide / 2;
+  hasReplaced = false;
+  return isSecond;
 };
 
 export const msSinceLastPress = (): number => performance.now() - last.atMs;
 
 export const ignoreSecondPress = (): void => {
+  hasReplaced = true;
   const restMs = doublePressMs - msSinceLastPress();
   if (restMs <= 0) return;
   clearTimeout(ending);
