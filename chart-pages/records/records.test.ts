@@ -254,6 +254,7 @@ test('bands of a gauge become shares of its range', () => {
 test.each([
   ['<div style="x"><span><b>{y:.1f}</b></span><br/><span>bar</span></div>', { y: 7.64 }, '7.6\nbar'],
   ['{y:.undefinedf}<br/>%', { y: 7.6412 }, '7.64\n%'],
+  ['{y:.f}<br/>g', { y: 0.0042137 }, '0.004214\ng'],
   ['{point.name}: {point.y}</br>', { 'point.name': '<b>x', 'point.y': 3 }, '<b>x: 3'],
 ])('the label pattern %s is filled', (pattern, values, text) => expect(fillTemplate(pattern, values)).toBe(text));
 
