@@ -38,7 +38,7 @@ const besideEachOther = (names: readonly string[], { width }: Room) => {
 const belowEachOther = (names: readonly string[], { width, height }: Room) =>
   (height * share) / names.length < 2 * lineHeight
     ? (name: string) => fitted(name, width * 0.36)
-    : (name: string) => inLines(name, mostWidth);
+    : (name: string) => inLines(name, Math.max(mostWidth, width * 0.2));
 
 export const categoryAxis = (
   record: AxisRecord,
