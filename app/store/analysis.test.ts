@@ -119,11 +119,15 @@ it('ends with the last choice, in its own unit, however fast settings change', a
 
 it('keeps a unit that was chosen just before the analysis is left', async () => {
   const { httpGet } = await import('@/core/api/verbs');
+  const begin = async () => {
+    await va.start(VASource.CLOUD_ONLY);
+    va.select(va.deviceNames().slice(0, 1));
+    await va.drawn('trendlineState');
+  };
+  await begin();
   const next = va.chosen().yAxisUnit === 'G' ? 'mm/second' : 'G';
   va.change('yAxisUnit', next);
-  await va.start(VASource.CLOUD_ONLY);
-  va.select(va.deviceNames().slice(0, 1));
-  await va.drawn('trendlineState');
+  await begin();
   expect(va.chosen().yAxisUnit).toBe(next);
   expect(await httpGet('orgs/acme/users/units')).toMatchObject({ user_unit: next });
 });
