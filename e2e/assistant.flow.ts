@@ -127,9 +127,10 @@ flow('no answer of the assistant sends anything away by itself', async world => 
   });
   const color = `url(${stranger}/colour)`;
   const series = [{ name: `<img src="${stranger}/name">`, color, data: [1, 2, 3] }];
+  const crosshair = { color: { image: `${stranger}/pattern`, repeat: 'repeat' } };
   const answers = [
     { content: 'pdf', content_data: { content_summary: `![A pump](${stranger}/picture)`, presigned_urls: [] } },
-    { content: 'graph', chart_type: 'line', content_data: { series } },
+    { content: 'graph', chart_type: 'line', content_data: { series }, chart_settings: { xAxis: { crosshair } } },
   ];
   await page.route('**/genai/**/query', async route => {
     if (route.request().method() !== 'POST') return route.fallback();

@@ -58,6 +58,9 @@ const fontFace = async (weight: number): Promise<string> => {
   return `@font-face{font-family:Poppins;font-weight:${weight};font-display:block;src:url(data:font/woff2;base64,${file.toString('base64')})}`;
 };
 
+/** What the assistant answers may hold addresses where a chart takes colours, and must load nothing from them. */
+const offline = `<meta http-equiv="Content-Security-Policy" content="default-src 'unsafe-inline' data:">\n`;
+
 const headOf = (page: string) => {
   // Two fingers zoom the analysis chart only, also where a phone lets them zoom pages.
   const [title, fixed] =
@@ -68,7 +71,7 @@ const headOf = (page: string) => {
 <meta charset="UTF-8">
 <meta name="viewport" content="width=device-width, initial-scale=1.0, maximum-scale=1.0${fixed}">
 <title>${title}</title>
-`;
+${page === 'gen_ai' ? offline : ''}`;
 };
 
 const bodyStart = async () => `<style>${(await Promise.all([400, 600].map(fontFace))).join('')}</style>
