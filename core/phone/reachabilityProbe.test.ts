@@ -42,6 +42,24 @@ it.each<[string, Answer[], boolean, unknown[]]>([
   expect(told).toEqual([{ isConnected: null, isInternetReachable: null }, ...expected]);
 });
 
+it('a network that swallows everything shows soon at the start, and a slow answer later is no loss', async () => {
+  const { told, stop } = begin([]);
+  const answerAfter = (ms: number) => {
+    globalThis.fetch = (_, init) =>
+      new Promise((resolve, reject) => {
+        setTimeout(() => resolve(new Response(null, { status: 204 })), ms);
+        init?.signal?.addEventListener('abort', () => reject(new Error('aborted')));
+      });
+  };
+  answerAfter(600_000);
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(told.at(-1)).toEqual(unreachable);
+  answerAfter(12_000);
+  await jest.advanceTimersByTimeAsync(180_000);
+  stop();
+  expect(told.slice(1)).toEqual([unreachable, online]);
+});
+
 it('an answer over a network that is gone says nothing of the new one', async () => {
   const { told, stop, change } = begin([]);
   const late: ((answer: Response) => void)[] = [];

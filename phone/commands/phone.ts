@@ -45,10 +45,10 @@ export const phoneCommands = ({ device, cloud }: Hands): Commands => {
       run: async () => ((await device.tapNotice()) ? '' : 'There is none'),
     },
     network: {
-      args: 'on|off|untrusted',
-      does: 'untrusted: connected, but Android finds no internet behind it',
+      args: 'on|off|untrusted|silent',
+      does: 'untrusted: connected, but Android finds no internet behind it; silent: whatever is sent gets lost',
       run: how => {
-        device.network.change({ isOnline: how !== 'off', isTrusted: how === 'on' });
+        device.network.change({ isOnline: how !== 'off', isTrusted: how !== 'untrusted', isSilent: how === 'silent' });
         return device.isRunning() ? device.settle() : undefined;
       },
     },

@@ -2,13 +2,15 @@
 import type { Files } from '../storage/files';
 import type { Handlers, Tell } from '../wire';
 import { createCalls, type Sent } from './calls';
-import { makeSend } from './requests';
+import { makeSend, type Send } from './requests';
 import { createSockets } from './sockets';
 
 /** Trusted: the system finds the internet behind it. Android hands that verdict to the app. */
 export interface NetworkState {
   isOnline: boolean;
   isTrusted: boolean;
+  /** Whatever is sent gets lost, and nobody says so. */
+  isSilent: boolean;
 }
 interface Options {
   isAndroid: boolean;
@@ -18,10 +20,19 @@ interface Options {
   log: (line: string) => void;
 }
 
+const noAnswer = (signal: AbortSignal) =>
+  new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(new Error('Canceled'))));
+
 export const createNetwork = ({ isAndroid, cloudPort, files, tell, log }: Options) => {
-  const state: NetworkState = { isOnline: true, isTrusted: true };
-  const calls = createCalls(isAndroid, makeSend(files, log));
-  const sockets = createSockets(tell, () => state.isOnline);
+  const state: NetworkState = { isOnline: true, isTrusted: true, isSilent: false };
+  const send = makeSend(files, log);
+  const sendIfHeard: Send = async (request, signal) => {
+    const isLost = () => state.isSilent && !request.url.startsWith('file:');
+    const answer = isLost() ? undefined : await send(request, signal);
+    return answer && !isLost() ? answer : noAnswer(signal);
+  };
+  const calls = createCalls(isAndroid, sendIfHeard);
+  const sockets = createSockets(tell, () => state);
 
   const needNetwork = (url: string) => {
     if (state.isOnline || url.startsWith('file:')) return;
@@ -46,9 +57,11 @@ export const createNetwork = ({ isAndroid, cloudPort, files, tell, log }: Option
       sockets.closeAll();
     },
     change: (facts: NetworkState) => {
+      const isNews = facts.isOnline !== state.isOnline || facts.isTrusted !== state.isTrusted;
       Object.assign(state, facts);
+      if (state.isSilent) sockets.loseAll();
       if (!state.isOnline) sockets.closeAll();
-      tell('network', state);
+      if (isNews) tell('network', state);
     },
   };
 };

@@ -1,5 +1,6 @@
 import { WebSocket } from 'ws';
 import type { Handlers, Tell } from '../wire';
+import type { NetworkState } from '.';
 
 interface Opening {
   id: number;
@@ -8,11 +9,12 @@ interface Opening {
   headers?: Record<string, string>;
 }
 
-export const createSockets = (tell: Tell, isOnline: () => boolean) => {
+export const createSockets = (tell: Tell, network: () => NetworkState) => {
   const sockets = new Map<number, WebSocket>();
   const open = ({ id, url, protocols, headers }: Opening) => {
     const tellApp = (event: string, data: object) => tell('socket', { event, id, ...data });
-    if (!isOnline()) return tellApp('websocketFailed', { message: 'Unable to resolve host' });
+    if (!network().isOnline) return tellApp('websocketFailed', { message: 'Unable to resolve host' });
+    if (network().isSilent) return undefined;
     const { host, origin } = new URL(url);
     const socket = new WebSocket(url, protocols ?? [], {
       headers: { ...headers, host },
@@ -43,5 +45,14 @@ export const createSockets = (tell: Tell, isOnline: () => boolean) => {
     for (const socket of sockets.values()) socket.terminate();
     sockets.clear();
   };
-  return { handlers, closeAll };
+  /** The app still takes them for open. */
+  const loseAll = () => {
+    for (const socket of sockets.values()) {
+      socket.removeAllListeners();
+      socket.on('error', () => undefined);
+      socket.terminate();
+    }
+    sockets.clear();
+  };
+  return { handlers, closeAll, loseAll };
 };
