@@ -33,15 +33,21 @@ test('a web page that forbids the request is no refusal by the service', async (
   expect(failure).toMatchObject({ message: expect.stringContaining('A web page'), response: undefined });
 });
 
-test.each(['../../org/orgs/acme/users/7/block?x=', '7/..', '%2e%2e/users', 'a//b', 'a\\..\\b', '7#', '7?x=/rest'])(
-  'a sensor that calls itself %j leads no request elsewhere',
-  async id => {
-    answerWith('{}');
-    const fetched = jest.spyOn(globalThis, 'fetch');
-    await expect(httpPost(`orgs/acme/devices/${id}/attach`, {}, { count: 3 })).rejects.toThrow('leads elsewhere');
-    expect(fetched).not.toHaveBeenCalled();
-  },
-);
+test.each([
+  '../../org/orgs/acme/users/7/block?x=',
+  '7/..',
+  '%2e%2e/users',
+  '7%2Fblock',
+  'a//b',
+  'a\\..\\b',
+  '7#',
+  '7?x=/rest',
+])('a sensor that calls itself %j leads no request elsewhere', async id => {
+  answerWith('{}');
+  const fetched = jest.spyOn(globalThis, 'fetch');
+  await expect(httpPost(`orgs/acme/devices/${id}/attach`, {}, { count: 3 })).rejects.toThrow('leads elsewhere');
+  expect(fetched).not.toHaveBeenCalled();
+});
 
 describe('a file', () => {
   const send = () => fileUploadPut('http://files.test/a.jpeg', new Blob(['picture']), {});

@@ -18,7 +18,7 @@ interface RestRequest {
 }
 
 /** Steps to other folders, and whatever else makes another path of it. */
-const strayPath = /(^|\/)(\.|%2e){1,2}(?=[/?]|$)|\/\/|[\\#]|\?.*[?/]/i;
+const strayPath = /(^|\/)(\.|%2e){1,2}(?=[/?]|$)|\/\/|[\\#]|^[^?]*%(2f|5c)|\?.*[?/]/i;
 
 const addressOf = ({ apiName, path, query }: RestRequest): string => {
   const base = apiTable.find(({ name }) => name === apiName)?.endpoint;
