@@ -1,11 +1,13 @@
-import { delay, put } from 'typed-redux-saga';
+import { delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { isPassing } from '@/core/api/failures';
 import { resultsOf } from '@/core/api/shape';
-import { type Tries, tryAgain } from '@/core/api/retry';
+import { oneTry, type Tries, tryAgain } from '@/core/api/retry';
 import { waitms } from '@/core/api/waitms';
 import { httpGet } from '@/core/api/verbs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
 import { describeError } from '@/core/logging/describeError';
+import { growingPauses } from '@/core/sagas/inquiry';
 import { DeviceAndGroupListActions as Actions } from './actions';
 import { AssetListProgressIds, DeviceListActionTypes as Types } from './actionTypes';
 import { rootInRequests } from '@/core/records/groupPaths';
@@ -51,17 +53,32 @@ function* fetchWholeList(request: ReturnType<typeof Actions.getDeviceList | type
   }
 }
 
-function* fetchLevel({ slug, fqDGPath, isDebounced }: ReturnType<typeof Actions.getFQDGDeviceList>['payload']) {
-  if (isDebounced) yield* delay(debounceMs);
-  yield* put(Actions.getFQDGDeviceListProgress());
+/** Also after a single level: as soon as the first rows are there, the user can go on. */
+const endProgress = () => put(removeProgressFor(AssetListProgressIds.deviceList));
+
+type Level = ReturnType<typeof Actions.getFQDGDeviceList>['payload'];
+
+/** Answers whether another try may still bring it. */
+function* readLevel({ slug, fqDGPath }: Level, tries: Tries): SagaGenerator<boolean> {
   try {
     const address = `orgs/${slug}/devices?fq_dg_path=${fqDGPath}`;
     const path = fqDGPath === rootInRequests ? '' : fqDGPath;
-    yield* putSensors(async () => Actions.getFQDGDeviceListSuccess(await fetchDevices(address, { count: 3 }), path));
+    yield* putSensors(async () => Actions.getFQDGDeviceListSuccess(await fetchDevices(address, tries), path));
+    return false;
   } catch (error) {
     yield* reportFailure(error);
     yield* put(Actions.getFQDGDeviceListFailure(error));
+    yield* endProgress();
+    return isPassing(error);
   }
+}
+
+/** Asks until it is there or another one is wanted: the sensors on screen would else stay as they were. */
+function* fetchLevel(level: Level) {
+  if (level.isDebounced) yield* delay(debounceMs);
+  yield* put(Actions.getFQDGDeviceListProgress());
+  const { pause } = growingPauses();
+  for (let tries: Tries = { count: 3 }; yield* readLevel(level, tries); tries = oneTry) yield* pause();
 }
 
 /** The worker of both watchers. The reset of a level does nothing here: `takeLatest` has ended the run before it. */
@@ -72,7 +89,6 @@ export function* getDeviceListSaga(action: ListRequest) {
     if (action.type === Types.FETCH_FQDG_DEVICE_LIST) yield* fetchLevel(action.payload);
     else yield* fetchWholeList(action);
   } finally {
-    // Also after a single level: as soon as the first rows are there, the user can go on.
-    yield* put(removeProgressFor(AssetListProgressIds.deviceList));
+    yield* endProgress();
   }
 }

@@ -1,11 +1,13 @@
 // The group list is read twice side by side: the plain answer is quick, the one with alert levels complete.
 import { cancelled, put } from 'typed-redux-saga';
+import { isPassing } from '@/core/api/failures';
 import { resultsOf } from '@/core/api/shape';
 import type { fewNewsMissed } from '@/core/channels/missedNews';
 import { tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
-import { isReload, type StoreAction } from '@/core/reducer';
+import { isReload, reloading, type StoreAction } from '@/core/reducer';
+import { growingPauses } from '@/core/sagas/inquiry';
 import { safeSaga } from '@/core/sagas/safeSaga';
 import { DeviceAndGroupListActions as Actions, MergedAssetListActions } from './actions';
 import { AssetListProgressIds, GroupListActionTypes as Types } from './actionTypes';
@@ -73,9 +75,16 @@ export const alertLevelGroupListSaga = safeSaga(readListWithAlertLevels, {
 
 /** An answer that is still awaited is as new as another one would be. */
 function* readAgain({ slug }: ReturnType<typeof fewNewsMissed>) {
-  if ((yield* selectState(selectAlertLevelStatus)) === 'SUCCESS')
-    yield* readListWithAlertLevels(Actions.refreshGroupList(slug));
+  const { pause } = growingPauses();
+  while ((yield* selectState(selectAlertLevelStatus)) === 'SUCCESS') {
+    try {
+      return yield* readListWithAlertLevels(reloading(Actions.refreshGroupList(slug)));
+    } catch (error) {
+      if (!isPassing(error)) throw error;
+    }
+    yield* pause();
+  }
 }
 
-/** Nobody has asked for it: a failure leaves what is shown, and isn't told. */
+/** Nobody has asked for it: a failure leaves what is shown and isn't told, but groups don't keep old colours for it. */
 export const readAlertLevelsAgain = safeSaga(readAgain, { outdatedBy });

@@ -143,6 +143,10 @@ test('once changes are heard, only the alert levels are read again, and only if 
   flow.send(fewNewsMissed('acme'));
   expect(await flow.actions()).toEqual([]);
   expect(flow.state.features.devices.assetList.mergedAssetList.groupList.extra_data_status).toBe('SUCCESS');
+  // Groups would else keep their old colours.
+  get.mockResolvedValue(answer);
+  await flow.pass(10_000);
+  expect(types(await flow.actions())).toContain(Lists.handleGroupListWithExtraDataSuccess.type);
 });
 
 test('what is told while a list is on its way outlives the older answer', async () => {
@@ -255,6 +259,22 @@ describe('a list that could not be read', () => {
     await flow.pass(60_000);
     expect(types(await flow.actions())).toContain(Lists.handleGroupListWithExtraDataSuccess.type);
     expect(asked()).toBe(1);
+  });
+
+  test('is asked for by itself also when it is that of one level, until another level is wanted', async () => {
+    const levels = () => get.mock.calls.map(([path]) => path.split('=')[1]);
+    get.mockRejectedValue(refusal(503));
+    const flow = startWorkflow(deviceListRootSaga);
+    flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '1' }));
+    await flow.pass(0);
+    get.mockClear();
+    await flow.pass(5000);
+    expect(levels()).toEqual(['1']);
+    flow.send(Lists.getFQDGDeviceList({ slug: 'acme', fqDGPath: '2' }));
+    get.mockResolvedValue(answer);
+    await flow.pass(60_000);
+    expect(new Set(levels().slice(1))).toEqual(new Set(['2']));
+    expect(types(await flow.actions()).at(-2)).toBe(Lists.getFQDGDeviceListSuccess.type);
   });
 
   test.each([
