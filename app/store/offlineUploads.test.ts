@@ -292,14 +292,14 @@ it.each([
 });
 
 it.each([
-  ['GET', 'device_photos_meta', 16, { drop: true }],
+  ['GET', 'device_photos_meta', 4, { drop: true }],
   ['POST', 'device_photos_meta', 4, { drop: true }],
   ['PUT', 'install', 4, { drop: true }],
-  ['GET', 'device_photos_meta', 16, { status: 503 }],
+  ['GET', 'device_photos_meta', 4, { status: 503 }],
   ['POST', 'device_photos_meta', 4, { status: 504 }],
   ['PUT', 'install', 4, { status: 503 }],
-  ['GET', 'device_photos_meta', 16, { status: 401 }],
-  ['GET', 'device_photos_meta', 16, { status: 500 }],
+  ['GET', 'device_photos_meta', 4, { status: 401 }],
+  ['GET', 'device_photos_meta', 4, { status: 500 }],
   ['POST', 'device_photos_meta', 4, { status: 500 }],
   ['POST', 'device_photos_meta', 4, { status: 429 }],
   ['PUT', 'install', 4, { status: 500 }],

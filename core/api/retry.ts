@@ -13,6 +13,9 @@ export interface Tries {
   readonly delay?: number;
 }
 
+/** For callers that belong to a layer which asks again by itself. */
+export const oneTry: Tries = { count: 0 };
+
 export interface RetryOptions extends Partial<Tries> {
   /** For each try. */
   readonly timeoutMs?: number;

@@ -1,10 +1,9 @@
 // The verbs every cloud request of the app goes through.
 import { AuthService } from '@/core/identity/AuthService';
 import type { QueryRecord } from './restClient';
-import { withRetryable, type RetryOptions } from './retry';
+import { oneTry, type RetryOptions, withRetryable } from './retry';
 
 const authService = new AuthService();
-const oneTry: RetryOptions = { count: 0 };
 
 /** What the service sends may be odd: a shape (`./shape`) makes it what the caller needs. */
 export const httpGet = (

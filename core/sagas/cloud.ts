@@ -14,7 +14,7 @@ import {
   takeEvery,
 } from 'typed-redux-saga';
 import { isPassing } from '../api/failures';
-import { type Tries, tryAgain } from '../api/retry';
+import { oneTry, type Tries, tryAgain } from '../api/retry';
 import { type Toast, toast } from '../feedback/toasts';
 import { describeError } from '../logging/describeError';
 import { answerSlice, isReload, reloading, type StoreAction } from '../reducer';
@@ -55,8 +55,6 @@ interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
 export type Outcome<Data> =
   | { data: Data; error?: undefined; failure?: undefined }
   | { data?: undefined; error: string; failure: unknown };
-
-const oneTry: Tries = { count: 0 };
 
 const worded = (words: Words = '') => (typeof words === 'string' ? { message: words } : words);
 

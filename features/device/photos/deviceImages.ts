@@ -30,7 +30,7 @@ export const getPhotosMetadataForMultipleDevices = async (
   deviceIds: readonly (number | string)[],
 ): Promise<PhotosAnswer> => {
   const query = { device_ids: deviceIds.join(',') };
-  const answer = await httpGet(`orgs/${slug}/devices/photos`, query, { count: 3, delay: 1000 });
+  const answer = await httpGet(`orgs/${slug}/devices/photos`, query);
   const { device_photos_meta: list } = recordOf<{ device_photos_meta?: unknown }>(answer, {});
   // One without an address can't be shown.
   return { device_photos_meta: listOf<SharedPhotoMeta>(list, photo).filter(({ get_object_url }) => get_object_url) };

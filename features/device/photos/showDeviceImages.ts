@@ -1,4 +1,5 @@
 import type { Dispatch } from 'redux';
+import { tryAgain } from '@/core/api/retry';
 import { useSlugContext } from '@/core/contexts';
 import { DEVICE_PHOTO_METADATA_FETCH_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
@@ -12,6 +13,8 @@ import { getPhotosMetadataForMultipleDevices, toGallery } from './deviceImages';
 type DeviceIds = readonly (number | string | null | undefined)[];
 type GalleryStack = 'AlarmsStack' | 'VAStackScreen';
 
+const tries = { count: 3, delay: 1000 };
+
 const openGallery = async (
   slug: string,
   deviceIds: DeviceIds,
@@ -22,7 +25,7 @@ const openGallery = async (
   isAwaited: () => boolean,
 ) => {
   const ids = deviceIds.filter(id => id != null && id !== '') as (number | string)[];
-  const { device_photos_meta: photos } = await getPhotosMetadataForMultipleDevices(slug, ids);
+  const { device_photos_meta: photos } = await tryAgain(tries, () => getPhotosMetadataForMultipleDevices(slug, ids));
   if (!isAwaited()) return;
   if (photos.length === 0) {
     dispatch(toast({ title: 'No Images', message: 'No images found for the associated devices', kind: 'info' }));

@@ -1,5 +1,6 @@
 // Tells the cloud that a battery was replaced: the use it has counted so far starts from zero.
 import { call } from 'typed-redux-saga';
+import { tryAgain } from '@/core/api/retry';
 import { id, listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/api/verbs';
 import { toast } from '@/core/feedback/toasts';
@@ -23,16 +24,19 @@ export interface BatteryStatusRecord {
 }
 
 /** Empty for a sensor whose replacement is known already. */
-export const getBatteryStatus = async (slug: string, deviceId: number | string): Promise<BatteryStatusRecord[]> => {
-  const policy = { count: 3, timeoutMs: 10_000, delay: 1000 };
-  const answer = await httpGet(`orgs/${slug}/battery_status`, { device_ids: deviceId }, policy);
+const readBatteryStatus = async (slug: string, deviceId: number | string): Promise<BatteryStatusRecord[]> => {
+  const answer = await httpGet(`orgs/${slug}/battery_status`, { device_ids: deviceId }, { timeoutMs: 10_000 });
   // An odd answer must not pass for "known already": the new battery would be forgotten.
   if (!Array.isArray(answer)) throw new Error('The cloud told no battery status');
   return listOf<BatteryStatusRecord>(answer, { bat_accu_dpid: id });
 };
 
+/** For a user who waits for it; the queue asks again by itself. */
+export const getBatteryStatus = (slug: string, deviceId: number | string) =>
+  tryAgain({ count: 3, delay: 1000 }, () => readBatteryStatus(slug, deviceId));
+
 const markReplacement = async ({ slug, device_id }: MarkOfflineBatteryReplaceData): Promise<void> => {
-  const [status] = await getBatteryStatus(slug, device_id);
+  const [status] = await readBatteryStatus(slug, device_id);
   if (!status) return VTBugsnag.notify(`Battery replacement failed for ${slug}/${device_id}: it is known already`);
   console.debug('Current to-be-marked device batt. stat. = ', status.batt_remaining);
   await callResetDatapointAPI(slug, device_id, status.bat_accu_dpid, 0);

@@ -1,6 +1,7 @@
 // Sends one sensor's waiting photos.
 import { call } from 'typed-redux-saga';
 import { isPassing } from '@/core/api/failures';
+import { oneTry } from '@/core/api/retry';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import {
@@ -70,7 +71,7 @@ function* send(sensor: UploadOfflinePhotosProps) {
   yield* call(countStoredNames);
   let cloudPhotos: PhotosData;
   try {
-    cloudPhotos = loadDownloadedPhotos((yield* call(getPhotosMetadata, sensor)).device_photos_meta);
+    cloudPhotos = loadDownloadedPhotos((yield* call(getPhotosMetadata, sensor, oneTry)).device_photos_meta);
   } catch (error) {
     return yield* noteUnreadList(sensor, error);
   }

@@ -1,5 +1,5 @@
 // Which photos of a sensor the cloud has.
-import { tryAgain } from '@/core/api/retry';
+import { type Tries, tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
@@ -12,7 +12,7 @@ interface OneSensor {
   deviceId: number | string;
 }
 
-const tries = { count: 3, delay: 1000 };
+const tries: Tries = { count: 3, delay: 1000 };
 
 /** A try without an answer must not hold up the photos behind it. */
 const readPhotosMetadata = async ({ slug, deviceId }: OneSensor) =>
@@ -23,8 +23,9 @@ const readPhotosMetadata = async ({ slug, deviceId }: OneSensor) =>
     true,
   );
 
-/** For callers that leave the store alone. */
-export const getPhotosMetadata = (sensor: OneSensor) => tryAgain(tries, () => readPhotosMetadata(sensor));
+/** For callers that leave the store alone. Those that have a queue of their own ask once. */
+export const getPhotosMetadata = (sensor: OneSensor, ownTries = tries) =>
+  tryAgain(ownTries, () => readPhotosMetadata(sensor));
 
 type Request = ReturnType<typeof Actions.fetchDevicePhotoMetadata>;
 
