@@ -60,7 +60,9 @@ const answerToUser = async (request: RestRequest) => {
   const hasBody = request.body !== undefined && request.body !== null;
   const address = addressOf(request);
   const send = (bearer: { Authorization: string } | undefined) => {
-    if (request.signal?.aborted || !isSameUser()) throw new RequestError('Nobody waits for this answer any more');
+    // Without a token it goes out in nobody's name, as the log-in screen's own requests do right after a log-out.
+    if (request.signal?.aborted || (bearer && !isSameUser()))
+      throw new RequestError('Nobody waits for this answer any more');
     return answerOf(address, {
       method: request.method,
       signal: request.signal,

@@ -211,6 +211,16 @@ test.each([
   expect(bearers).toHaveLength(1);
 });
 
+test("what the log-in screen asks while the log-out still ends goes out in nobody's name", async () => {
+  await auth.signIn({ email: 'user@acme.test', password });
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
+  const asked = askForOrganisations();
+  (await import('./storedSession')).forgetStoredSession();
+  await expect(asked).resolves.toEqual({});
+  expect(new Headers(fetched.mock.calls.at(-1)?.[1]?.headers).has('Authorization')).toBe(false);
+  fetched.mockRestore();
+});
+
 test('an app that starts with such tokens stays signed in', async () => {
   const { signInUserSession } = await auth.signIn({ email: 'admin@acme.test', password });
   const refused = signInUserSession!.accessToken.jwtToken;
