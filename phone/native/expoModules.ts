@@ -3,7 +3,7 @@ import type { ClassContract, FunctionContract } from '../world/contracts/types';
 import { contracts } from './engine';
 import type { Behaviour } from './modules';
 import { checkExpoCall } from './strictness';
-import { later } from './wire';
+import { request } from './wire';
 
 type Listener = (...args: unknown[]) => void;
 type Method = (this: unknown, ...args: unknown[]) => unknown;
@@ -40,14 +40,20 @@ export class NativeModule extends EventEmitter {
 /** By module; what isn't told here answers with nothing. */
 export const expoModules: Record<string, Behaviour> = {};
 
+/** Asynchronous functions reject and never throw, and answer only when the app has done what it is at. */
+const later = async (work: () => unknown) => {
+  const answer = work();
+  if (!(answer instanceof Promise)) await request('breath');
+  return (await answer) ?? null;
+};
+
 const strictly = (title: string, { params, isAsync }: FunctionContract, own?: Method, self?: object): Method =>
   function (...args) {
     const work = () => {
       if (params) checkExpoCall(title, params, args);
       return own?.apply(self ?? this, args);
     };
-    // Asynchronous functions reject; they never throw.
-    return isAsync ? later(new Promise(resolve => resolve(work())).then(value => value ?? null)) : work();
+    return isAsync ? later(work) : work();
   };
 
 type Class = Record<string, unknown> & { prototype: Record<string, unknown> };

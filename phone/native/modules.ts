@@ -2,7 +2,7 @@
 import type { MethodContract } from '../world/contracts/types';
 import { contracts } from './engine';
 import { checkCall } from './strictness';
-import { later, tell } from './wire';
+import { tell } from './wire';
 
 export type Behaviour = Record<string, unknown>;
 type Method = (...args: unknown[]) => unknown;
@@ -16,8 +16,8 @@ const strictMethod = (name: string, method: string, { params, isPromise, value }
   return (...args: unknown[]) => {
     // React Native checks its own C++ modules itself.
     if (!name.endsWith('Cxx')) checkCall(`${name}.${method}`, params, args);
-    const answer = work ? work(...args) : value;
-    return isPromise ? later(Promise.resolve(answer)) : answer;
+    if (work) return work(...args);
+    return isPromise ? Promise.resolve(value) : value;
   };
 };
 const makeModule = (name: string, own?: Behaviour): Behaviour => {

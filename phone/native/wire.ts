@@ -44,15 +44,6 @@ export const request = <T>(what: string, data?: unknown): Promise<T> =>
     engine.__send(JSON.stringify({ what, data, id }));
   });
 
-/** Native code works beside the app: its answers never come before the app has done what it is at. */
-export const later = async <T>(answer: Promise<T>): Promise<T> => {
-  try {
-    return await answer;
-  } finally {
-    await request('breath');
-  }
-};
-
 const receive = ({ what, data, answerTo, value, error }: Message) => {
   if (answerTo === undefined) return listeners[what]?.(data);
   const asker = waiting.get(answerTo);
