@@ -262,6 +262,29 @@ it('what was refused goes with a later return of the network, and the user is to
   expect(photosInCloud().captures).toEqual(everyCapture);
 });
 
+it('what was refused is sent by itself after some minutes', async () => {
+  await savePhotos();
+  await app.insertDeviceOrientation(deviceId, slug, '4.2');
+  addFault({ method: 'PUT', path: 'install', times: 3, status: 403 });
+  addFault({ method: 'PUT', path: 'device_profiles', times: 1, status: 403 });
+  await comeOnline();
+  const isDone = async () => !(await app.readWaitingCaptures()).hasPhotos && (await hasSentOthers());
+  await eventually(isDone, 1500);
+  expect([photosInCloud().captures, orientationInCloud()]).toEqual([everyCapture, '4.1']);
+});
+
+it('a photo whose file has gone is told once, and holds up no other', async () => {
+  await savePhotos();
+  const [saved] = await app.getPhotos({ deviceId });
+  await files.remove(saved!.dbPhotoTypeWithURI.install!.replace('file://', ''));
+  for (const _ of [1, 2]) {
+    await comeOnline();
+    await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
+  }
+  expect(toastTitles()).toEqual(['Photo lost']);
+  expect(photosInCloud().captures).toEqual(['picture of first', 'picture of second']);
+});
+
 it('photos that were refused before go with the set-up that found them on the phone', async () => {
   await savePhotos();
   const [saved] = await app.getPhotos({ deviceId });
@@ -288,6 +311,9 @@ it.each([
   expect((await app.readWaitingCaptures()).hasPhotos).toBe(true);
   expect(loggedRequests().filter(({ method }) => method === 'POST')).toHaveLength(3);
   expect(before).not.toEqual([]);
+  // The tries leave no names that would have to be removed one by one.
+  const [saved] = await app.getPhotos({ deviceId });
+  expect(saved?.dbPhotoTypeWithPredecessors.install).toEqual(before);
   expect(photosInCloud().shown).toEqual(expect.arrayContaining(before));
 });
 
@@ -324,6 +350,7 @@ it('of what the cloud refuses for good only an orientation stays on the phone', 
   await comeOnline();
   await eventually(async () => app.passedOver.orientations.size > 0 && atRest());
   expect(await app.getLocation({})).toEqual([]);
+  expect(toastTitles()).toEqual(['Position not saved']);
   expect(await app.getOrientation({})).toHaveLength(1);
 });
 
@@ -622,4 +649,15 @@ it('a full phone sends what it holds all the same', async () => {
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && (await hasSentOthers()));
   mockHasRoom = async () => true;
   expect([photosInCloud().captures, orientationInCloud()]).toEqual([everyCapture, '4.1']);
+});
+
+it('photos that a full phone held up go on by themselves once it has room', async () => {
+  await savePhotos();
+  mockHasRoom = async () => false;
+  app.startUploads(store.dispatch);
+  await eventually(photosRun);
+  await eventually(() => !photosRun());
+  mockHasRoom = async () => true;
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos, 1000);
+  expect(photosInCloud().captures).toEqual(everyCapture);
 });

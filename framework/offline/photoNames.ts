@@ -42,6 +42,13 @@ export const notePredecessors = (key: number, names: readonly string[]): Promise
     return rows.length > 0;
   }, 'db error notePredecessors: ');
 
+const forgetName = (runner: SqlRunner, key: number, name: string) =>
+  runner.run(
+    `DELETE FROM ${Predecessors.TABLE_NAME}
+     WHERE ${Predecessors.DEVICE_PHOTOS_PK_ID} = ? AND ${Predecessors.CLOUD_NAME} = ?`,
+    [key, name],
+  );
+
 /** What its row names from now on is only what it replaces. */
 export const notePhotoArrived = (key: number, ownName: string): Promise<void> =>
   changeTogether(async runner => {
@@ -49,9 +56,10 @@ export const notePhotoArrived = (key: number, ownName: string): Promise<void> =>
       OfflinePhotoUploadStatus.ARRIVED,
       key,
     ]);
-    await runner.run(
-      `DELETE FROM ${Predecessors.TABLE_NAME}
-       WHERE ${Predecessors.DEVICE_PHOTOS_PK_ID} = ? AND ${Predecessors.CLOUD_NAME} = ?`,
-      [key, ownName],
-    );
+    await forgetName(runner, key, ownName);
   }, 'db error notePhotoArrived: ');
+
+/** The cloud has refused the photo under this name: a photo that is tried for days would collect thousands. */
+export const forgetRefusedName = async (key: number, name: string): Promise<void> => {
+  await changeTogether(runner => forgetName(runner, key, name), 'db error forgetRefusedName: ');
+};

@@ -33,13 +33,16 @@ export const releasePhotos = async (keys?: readonly number[]): Promise<void> => 
   });
 };
 
+/** A photo that the cloud has refused so often rests. */
+const mostTries = 3;
+
 /** Photos that the cloud has refused too often are tried again: those of one sensor or all. */
-export const renewTries = async (device: DeviceQuery = {}): Promise<void> => {
+export const renewTries = async (device: DeviceQuery = {}, tries = mostTries): Promise<void> => {
   const { where, values } = joinConditions([isOneOf(STATUS, waitingPhotoStatuses), ...ofDevice(device)]);
   await changeOfflineData(
-    `UPDATE ${TABLE_NAME} SET ${FAILURE_RETRY_COUNT} = 0 WHERE ${FAILURE_RETRY_COUNT} > 0 AND ${DEVICE_PHOTOS_PK_ID} IN
+    `UPDATE ${TABLE_NAME} SET ${FAILURE_RETRY_COUNT} = ? WHERE ${FAILURE_RETRY_COUNT} > ? AND ${DEVICE_PHOTOS_PK_ID} IN
        (SELECT ${DEVICE_PHOTOS_PK_ID} FROM ${TABLE_NAME} JOIN ${Devices.TABLE_NAME} USING (${DEVICE_PK_ID}) WHERE ${where})`,
-    values,
+    [mostTries - tries, mostTries - tries, ...values],
     { failure: 'db error renewTries: ' },
   );
 };

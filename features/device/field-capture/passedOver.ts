@@ -1,5 +1,5 @@
-// What the cloud has refused is skipped until the phone comes online again, so that the queues can go on with the rest.
-// Photos count their tries in their rows.
+// What the cloud has refused is skipped for some minutes or until the phone comes online again, so that the queues can go
+// on with the rest. Photos count their tries in their rows.
 import { renewTries } from '@/framework/offline/photoUploads';
 
 /** Keys of rows. A key is never used again for another row. */

@@ -2,25 +2,24 @@
 // come during a run, one more run follows it.
 import { buffers, type TakeableChannel } from 'redux-saga';
 import { actionChannel, call, delay, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { growingPauses } from '@/core/sagas/inquiry';
 import { safeSaga } from '@/core/sagas/safeSaga';
+import { ownShare } from '@/core/utils/pauses';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
+import { canSend } from './canSend';
 import { isUploading, type UploadQueue } from './selectors';
 
 export type Pause = () => SagaGenerator<unknown>;
 
-const firstPauseMs = 10_000;
+/** A guest network may let nothing through for hours, and a right that is missing may be given any day. */
 const longestPauseMs = 600_000;
 
-/**
- * Waits while the cloud is silent or busy, each time twice as long: a guest network may let nothing through for hours. A
- * new start ends the wait.
- */
+/** Waits while the cloud is silent or busy, each time longer. A new start ends the wait. */
 const pausesUntil = (starts: TakeableChannel<StoreAction>): Pause => {
-  let nextMs = firstPauseMs;
-  return function* pause() {
-    yield* race([delay(nextMs), take(starts)]);
-    nextMs = Math.min(2 * nextMs, longestPauseMs);
+  const { pause } = growingPauses(longestPauseMs);
+  return function* pauseOrStart() {
+    yield* race([call(pause), take(starts)]);
   };
 };
 
@@ -31,21 +30,38 @@ function* report(error: unknown) {
 interface Queue {
   name: UploadQueue;
   start: string | string[];
-  /** Works through everything that waits. */
-  run: (pause: Pause) => Generator;
+  /** Works through everything that waits. Answers whether it has left something that the cloud refuses. */
+  run: (pause: Pause) => SagaGenerator<boolean>;
+  /** Gives what was refused another chance. */
+  renew: () => Promise<void>;
   /** Tells the store that no upload is in progress. */
   rest: () => StoreAction;
 }
 
-export const watchQueue = ({ name, start, run, rest }: Queue) =>
+/** Answers whether it is time for what was left, although nobody has started anything. */
+function* awaitWork(starts: TakeableChannel<StoreAction>, isLeft: boolean) {
+  const rest = isLeft && { rest: delay(ownShare(longestPauseMs)) };
+  const { start } = yield* race({ start: take(starts), ...rest });
+  return start === undefined;
+}
+
+/** What the cloud refuses or a full phone can't note is left for a while, and then goes on by itself. */
+export const watchQueue = ({ name, start, run, renew, rest }: Queue) =>
   function* watch() {
     const starts = yield* actionChannel<StoreAction>(start, buffers.sliding(1));
     // After a failure all workflows begin anew: a run that ended with them goes on.
-    let goesOn = yield* select(isUploading, name);
+    let isRunning = yield* select(isUploading, name);
+    let isLeft = false;
+    function* work(isSecondChance: boolean) {
+      // What ends early is left, too.
+      isLeft = yield* call(canSend);
+      if (isLeft && isSecondChance) yield* call(renew);
+      isLeft = yield* run(pausesUntil(starts));
+    }
     for (;;) {
-      if (!goesOn) yield* take(starts);
-      goesOn = false;
-      yield* call(safeSaga(run, { onError: report }), pausesUntil(starts));
+      const isSecondChance = !isRunning && (yield* awaitWork(starts, isLeft));
+      isRunning = false;
+      yield* call(safeSaga(work, { onError: report }), isSecondChance);
       yield* put(rest());
     }
   };

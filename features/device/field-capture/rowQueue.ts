@@ -37,17 +37,19 @@ function* sendRow<Row>(queue: RowQueue<Row>, row: Row, unjudged: Set<number>) {
 }
 
 export const workThrough = <Row>(queue: RowQueue<Row>) =>
-  function* run(pause: Pause) {
+  function* run(pause: Pause): SagaGenerator<boolean> {
     // They are tried again after all others, so that one that never gets through doesn't hold them up.
     const unjudged = new Set<number>();
     while (yield* call(canSend)) {
       const row = yield* call(queue.readNext, [...queue.passedOver, ...unjudged]);
       if (row) yield* sendRow(queue, row, unjudged);
-      else if (unjudged.size === 0) return console.info(`No more offline ${queue.name} to upload!`);
-      else {
+      else if (unjudged.size === 0) {
+        console.info(`No more offline ${queue.name} to upload!`);
+        return queue.passedOver.size > 0;
+      } else {
         unjudged.clear();
         yield* pause();
       }
     }
-    return undefined;
+    return false;
   };

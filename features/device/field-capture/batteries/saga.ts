@@ -62,5 +62,6 @@ export const watchMarkBatteryReplaceHandlerSaga = watchQueue({
   name: 'markBatteryReplaceHandler',
   start: Actions.markOfflineBatteryReplace.type,
   run: markReplacements,
+  renew: async () => passedOver.batteries.clear(),
   rest: Actions.markOfflineBatteryReplaceDone,
 });

@@ -1,3 +1,4 @@
+import { toast } from '@/core/feedback/toasts';
 import { changeDeviceSettings } from '@/features/device/records/public';
 import { deleteLocation, getLocation } from '@/framework/offline/locations';
 import { passedOver } from '../passedOver';
@@ -12,11 +13,18 @@ const sendLocations = workThrough({
   keyOf: ({ locationKey }) => locationKey,
   send: ({ slug, id, location }) => changeDeviceSettings({ slug, id, location }),
   remove: deleteLocation,
+  tellRefused: ({ id }) =>
+    toast({
+      title: 'Position not saved',
+      message: `The cloud refused the position of sensor ${id}. It can be set on the sensor's map, under "Device Location".`,
+      kind: 'error',
+    }),
 });
 
 export const watchLocationUploadHandlerSaga = watchQueue({
   name: 'locationUploadHandler',
   start: Actions.updateOfflineLocation.type,
   run: sendLocations,
+  renew: async () => passedOver.locations.clear(),
   rest: Actions.updateOfflineLocationDone,
 });

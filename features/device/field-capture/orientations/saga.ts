@@ -25,5 +25,6 @@ export const watchOrientationUploadHandlerSaga = watchQueue({
   name: 'orientationUploadHandler',
   start: Actions.uploadOfflineOrientation.type,
   run: sendOrientations,
+  renew: async () => passedOver.orientations.clear(),
   rest: Actions.uploadOfflineOrientationReset,
 });

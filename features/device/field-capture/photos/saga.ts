@@ -1,5 +1,5 @@
 // Sends the photos that wait on the phone, three sensors at a time.
-import { all, call, put, takeEvery } from 'typed-redux-saga';
+import { all, call, put, type SagaGenerator, takeEvery } from 'typed-redux-saga';
 import { offlinePhotoUploadDeviceBatchSize } from '@/core/config/constants';
 import { whatToDo } from '@/core/documents/fullPhone';
 import { safeSaga } from '@/core/sagas/safeSaga';
@@ -47,7 +47,7 @@ function* sendBatch(batch: readonly UploadOfflinePhotosProps[]) {
   return batch.filter((_, place) => outcomes[place] === 'unjudged').flatMap(keysOf);
 }
 
-function* uploadOfflinePhotosSaga(pause: Pause) {
+function* uploadOfflinePhotosSaga(pause: Pause): SagaGenerator<boolean> {
   // They are tried again after all others, so that one that never gets through doesn't hold them up.
   const unjudged = new Set<number>();
   for (let rounds = 0; yield* call(canSend);) {
@@ -59,7 +59,8 @@ function* uploadOfflinePhotosSaga(pause: Pause) {
     }
     if (unjudged.size === 0) {
       yield* tellWaitingPhotos('>=3');
-      return console.info('No more offline photos to upload!');
+      console.info('No more offline photos to upload!');
+      return (yield* call(getPhotos, { status: waitingPhotoStatuses, limit: 1 })).length > 0;
     }
     // A short fault is over after the first pause, and nobody needs to know.
     if (rounds > 0) yield* tellWaitingPhotos();
@@ -67,7 +68,7 @@ function* uploadOfflinePhotosSaga(pause: Pause) {
     rounds += 1;
     yield* pause();
   }
-  return undefined;
+  return false;
 }
 
 function* saveHandedOver({ payload }: Request) {
@@ -94,6 +95,7 @@ export function* watchPhotoUploadHandlerSaga() {
         name: 'photoUploadHandler',
         start: [uploadOfflinePhotos.type, photosWait.type],
         run: uploadOfflinePhotosSaga,
+        renew: () => renewTries({}, 1),
         rest: () => updateBatchInProgress(false),
       }),
     ),

@@ -19,6 +19,7 @@ import { getDeviceDetails } from '@/features/device/records/public';
 import { unknownSerialNumber } from '@/framework/offline/devices';
 import { updatePhotosStatus } from '@/framework/offline/photoUploads';
 import { type UploadOfflinePhotosProps } from '@/framework/offline/photos';
+import { tellLostPhotos } from './tellWaiting';
 
 export const keysOf = ({ dbPhotoTypeWithKey }: UploadOfflinePhotosProps): number[] =>
   Object.values(dbPhotoTypeWithKey).filter(key => key !== undefined);
@@ -64,6 +65,7 @@ function* replaceIn(cloudPhotos: PhotosData, sensor: UploadOfflinePhotosProps) {
   if (lost.length > 0) yield* call(() => updatePhotosStatus(lost, 'BLOB_FILE_NOT_FOUND'));
   const request = { uploadDeletePhotoData, arrived, deviceId, slug, isFromDeviceSettings: false };
   const outcomes = yield* replacePhotos(request);
+  if (lost.length > 0 || outcomes.includes('BLOB_FILE_NOT_FOUND')) yield* tellLostPhotos(sensor);
   return outcomes.some(outcome => outcome === 'unjudged' || outcome === 'unremoved') ? 'unjudged' : 'recorded';
 }
 

@@ -20,11 +20,21 @@ const nameOf = (state: RootState, { slug, deviceId }: UploadOfflinePhotosProps):
   return (known && known.name) || `sensor ${deviceId}`;
 };
 
+/** They can't be sent any more, and count no longer: who isn't told now never is. */
+export function* tellLostPhotos(sensor: UploadOfflinePhotosProps): SagaGenerator<void> {
+  const name = yield* select(nameOf, sensor);
+  const message = `A photo of ${name} is no longer on this phone, and could not be sent. Please take it again.`;
+  yield* put(toast({ title: 'Photo lost', message, kind: 'error' }));
+}
+
+/** A photo that the cloud has counts as sent only once the old one has gone, but nobody need hear of that. */
+const unarrived = waitingPhotoStatuses.filter(status => status !== 'ARRIVED');
+
 const others = (count: number) => (count === 0 ? '' : ` and ${count} more sensor${count === 1 ? '' : 's'}`);
 
 /** A photo that was just taken waits, too: with a condition for their tries only those count that have had some. */
 export function* tellWaitingPhotos(failureRetryCountCondition?: string): SagaGenerator<void> {
-  const query = { status: waitingPhotoStatuses, failureRetryCountCondition };
+  const query = { status: unarrived, failureRetryCountCondition };
   const [first, ...rest] = yield* call(getPhotos, query);
   if (!first) isTold = notTold;
   else if (!isTold()) {

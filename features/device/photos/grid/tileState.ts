@@ -4,7 +4,7 @@ import type { PhotoDetails } from '../photoSet';
 const failures = ['BLOB_UPLOAD_FAILURE', 'METADATA_UPLOAD_FAILURE', 'METADATA_FETCH_FAILURE'];
 const mostTries = 3;
 
-/** "waiting": the phone sends it by itself; "failed": only the user can help. */
+/** "waiting": the phone sends it by itself; "failed": the cloud refuses it, and the user may send it at once or discard it. */
 export type TileState = 'none' | 'waiting' | 'failed';
 
 export const getTileState = ({ dbPhotoStatus = '', dbPhotoRetryCount }: PhotoDetails): TileState => {

@@ -2,16 +2,13 @@
 import { all, call } from 'typed-redux-saga';
 import { holdMediaCache } from '@/core/documents/files';
 import { notePhotoArrived, notePredecessors } from '@/framework/offline/photoNames';
-import { updatePhotosStatus } from '@/framework/offline/photoUploads';
-import { uploadPhotoFile, type FileOutcome } from '../fileUpload/saga';
+import { uploadPhotoFile } from '../fileUpload/saga';
 import { announcePhotos } from '../metadataUpload/saga';
 import { removeForUser } from '../removal/saga';
 import type { DevicePhotoMeta, PhotoUpload } from '../replaceRequest';
 import type { ReplacePhotoRequest } from './actions';
 import { inTurn } from './inTurn';
-import { type ArrivedPhoto, type RemovalOutcome, removeReplaced } from './removeReplaced';
-
-type PhotoOutcome = FileOutcome | 'METADATA_UPLOAD_FAILURE' | RemovalOutcome;
+import { type PhotoOutcome, settleArrived, settleUnsent } from './settle';
 
 /**
  * Stores the photo's name before the upload, so that a later try can delete what this one may leave in the cloud.
@@ -23,21 +20,6 @@ const isStillWanted = async (request: ReplacePhotoRequest, upload: PhotoUpload):
   return isKept || request.isFromDeviceSettings;
 };
 
-/**
- * Stores the outcome for a photo that waits on the phone. Only a judgement of the cloud counts as one of its tries.
- * Uploads from the settings only store a success: the queue takes over what they couldn't send.
- */
-function* settle(request: ReplacePhotoRequest, { dbPhotoKey }: { dbPhotoKey?: number }, outcome: PhotoOutcome) {
-  if (outcome === 'unjudged' || outcome === 'unremoved') return outcome;
-  const isNews = outcome === 'COMPLETED' || !request.isFromDeviceSettings;
-  if (dbPhotoKey !== undefined && isNews) yield* call(updatePhotosStatus, [dbPhotoKey], outcome);
-  return outcome;
-}
-
-function* settleArrived(request: ReplacePhotoRequest, photo: ArrivedPhoto) {
-  return yield* settle(request, photo, yield* removeReplaced(request, photo));
-}
-
 function* sendFile(request: ReplacePhotoRequest, upload: PhotoUpload, entries: readonly DevicePhotoMeta[]) {
   const { slug, deviceId } = request;
   const isShowErrorToast = request.isFromDeviceSettings && !request.isKept;
@@ -45,7 +27,7 @@ function* sendFile(request: ReplacePhotoRequest, upload: PhotoUpload, entries: r
   const entry = entries.find(({ view, index = 0 }) => view === meta.view && index === meta.index);
   const file = { slug, deviceId, devicePhotosMeta: { ...meta, ...entry }, uri, replaces, isShowErrorToast };
   const outcome = yield* uploadPhotoFile(file);
-  if (outcome !== 'COMPLETED') return yield* settle(request, upload, outcome);
+  if (outcome !== 'COMPLETED') return yield* settleUnsent(request, upload, outcome);
   if (dbPhotoKey !== undefined) yield* call(notePhotoArrived, dbPhotoKey, meta.name);
   const { view, name } = file.devicePhotosMeta;
   const replacesItsKind = request.isFromDeviceSettings;
@@ -61,7 +43,7 @@ function* sendAll(request: ReplacePhotoRequest, uploads: readonly PhotoUpload[])
   return yield* all(
     uploads.map(upload =>
       call(function* send() {
-        if (typeof entries === 'string') return yield* settle(request, upload, entries);
+        if (typeof entries === 'string') return yield* settleUnsent(request, upload, entries);
         return yield* sendFile(request, upload, entries);
       }),
     ),
