@@ -4,6 +4,7 @@ import { keyLogToFileEnabled, keyMQTTConnectionKey } from '@/core/config/storage
 import sessionStore from '@/core/utils/sessionStore';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
+import { keepFirstOwner } from '@/framework/offline/places';
 
 const warn = (error: unknown) => console.warn('Error in preparing stored values:', describeError(error));
 
@@ -12,6 +13,8 @@ export const switchTestLogsOn = () => {
   sessionStore.setItem(keyLogToFileEnabled, true);
   keyValue.setItem(keyLogToFileEnabled, 'true').catch(warn);
 };
+
+export const noteOwnerOfCaptures = () => void keepFirstOwner().catch(warn);
 
 /** A connection of the last run is gone, and its mark would keep live data from connecting. */
 export const forgetBrokerConnection = () => keyValue.multiRemove(['ConnectionKey', keyMQTTConnectionKey]).catch(warn);

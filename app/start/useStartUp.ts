@@ -13,7 +13,7 @@ import { hideSplash } from '@/core/phone/splash';
 import { setNavigationBarColour } from '@/core/phone/statusBar';
 import { getEnvName } from '@/core/utils/urls';
 import { fetchFonts } from './fetchFonts';
-import { forgetBrokerConnection, switchTestLogsOn } from './startValues';
+import { forgetBrokerConnection, noteOwnerOfCaptures, switchTestLogsOn } from './startValues';
 
 // The first drawing with the fonts is on screen by then.
 const splashPauseMs = 50;
@@ -27,6 +27,7 @@ const prepare = () => {
   void checkWebviewPackageInfo().then(() => console.info('Done checking for Webview Package Info'));
   switchTestLogsOn();
   void forgetBrokerConnection();
+  noteOwnerOfCaptures();
   if (!isTablet) rotateLock(DeviceOrientation.Portrait);
   setNavigationBarColour(Colors.backgroundSecondary);
   createNotifChannelsAndGroups().catch(error =>

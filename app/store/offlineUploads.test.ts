@@ -10,6 +10,7 @@ import { storedFiles } from '@/local-cloud/core/files';
 import { forgetRequests, loggedRequests } from '@/local-cloud/core/requestLog';
 import type { Cloud } from '@/local-cloud/core/server';
 import { resetWorld } from '@/local-cloud/core/world';
+import { organisationBySlug } from '@/local-cloud/assets/sampleGroups';
 import { isJustReplaced } from '@/local-cloud/data/batteries';
 import { shownPhotos } from '@/local-cloud/photos/data';
 import { profileOf } from '@/local-cloud/plant/profiles';
@@ -488,6 +489,24 @@ it('what two visits without network have captured arrives whole', async () => {
   await comeOnline();
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos && !photosRun());
   expect(photosInCloud().captures).toEqual([...everyCapture, 'picture of fourth', 'picture of third'].sort());
+});
+
+it('photos of a sensor that was moved to another plant follow it there at the next visit', async () => {
+  const place = sensor().suborg_uuid;
+  const { suborgs } = organisationBySlug(slug);
+  const visit = async (plant: string, photos: Partial<PhotosData>) => {
+    await app.insertDevice(deviceId, 'SN100003', '', plant, 'HIGH');
+    await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), ...photos }, deviceId, plant);
+    await comeOnline();
+    await eventually(() => !photosRun());
+  };
+  sensor().suborg_uuid = suborgs.find(plant => plant.slug === 'plant_2')!.uuid;
+  await visit('plant_1', { install: await picture('install') });
+  expect(photosInCloud().captures).toEqual([]);
+  await visit('plant_2', { name_plate: await picture('plate') });
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
+  sensor().suborg_uuid = place;
+  expect(photosInCloud().captures).toEqual(['picture of install', 'picture of plate']);
 });
 
 it('a photo that is taken again while the first one is sent stands in the cloud once', async () => {

@@ -62,6 +62,7 @@ const start = async (account?: string) => {
     ...(await import('./photoNames')),
     ...(await import('./photos')),
     ...(await import('./photoUploads')),
+    ...(await import('./places')),
     ...(await import('./takenPhotos')),
     ...(await import('@/test/signInAs')),
   };
@@ -138,6 +139,14 @@ describe('captures that all accounts once shared', () => {
     await takePhoto(app, 'of bob');
     await app.clearAllOfflineDataTables();
     expect(await pictures(await start('ada'))).toEqual(['of ada']);
+  });
+
+  it('belong to whoever was in when the app was updated, also if his session has ended since', async () => {
+    (await start()).signInAs('ada');
+    await new Promise(resolve => setImmediate(resolve));
+    await (await start()).keepFirstOwner();
+    const app = await start('bob');
+    expect([await app.doOthersWait(), await pictures(app)]).toEqual([true, []]);
   });
 
   it('belong to the first who signs in if nobody was noted, also on a full phone', async () => {

@@ -35,7 +35,7 @@ const insertUnlessKnown = `INSERT INTO ${TABLE_NAME} (${[DEVICE_ID, SERIAL_NUMBE
 
 /**
  * A sensor that is already stored keeps its row, including its priority. Only its unit may be another one by now, and its
- * organisation, unless something waits under the name of the former one.
+ * plant: under the name of the former one, the cloud would refuse all that waits.
  */
 export const insertDevice = async (
   deviceId: DeviceId,
@@ -48,6 +48,7 @@ export const insertDevice = async (
   await changeTogether(async runner => {
     await runner.run(`DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ? AND ${SLUG} <> ? AND ${hasNothing}`, [id, slug]);
     await runner.run(insertUnlessKnown, [id, serialNumber, orgUUID, slug, priority, id]);
+    await runner.run(`UPDATE ${TABLE_NAME} SET ${SLUG} = ? WHERE ${whereDevice}`, [slug, id, slug]);
     if (serialNumber !== unknownSerialNumber)
       await runner.run(`UPDATE ${TABLE_NAME} SET ${SERIAL_NUMBER} = ? WHERE ${DEVICE_ID} = ?`, [serialNumber, id]);
   }, 'db error insertDevice: ');

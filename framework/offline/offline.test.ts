@@ -21,18 +21,14 @@ const save = async (deviceId: number, ...types: string[]) => {
 
 afterEach(clearAllOfflineDataTables);
 
-it('knows a sensor once, whichever organisation opens it, by its newest unit and its first priority', async () => {
+it('knows a sensor once, by its newest plant, its newest unit and its first priority', async () => {
   await insertDevice(7, 'unknown', '', 'acme', 'NORMAL');
   await insertDevicePhotos(7, 'plant_1', [{ type: 'install', path: '/x' }]);
   await insertDevice('7', 'SN7', 'u2', 'plant_1', 'HIGH');
-  await insertDevice(7, 'unknown', '', 'acme', 'HIGH');
-  const [sensor] = await getDevice(7, 'plant_1');
-  expect(sensor).toMatchObject({ device_id: 7, slug: 'acme', serial_number: 'SN7', priority: 'NORMAL' });
+  await insertDevice(7, 'unknown', '', 'plant_2', 'HIGH');
+  const [sensor] = await getDevice(7, 'acme');
+  expect(sensor).toMatchObject({ device_id: 7, slug: 'plant_2', serial_number: 'SN7', priority: 'NORMAL' });
   expect(await getPhotos({ deviceId: 7, slug: 'acme' })).toHaveLength(1);
-  // Nothing waits any more under a name that the sensor, or the user, may have left.
-  await deletePhotos(7, 'acme', 'install');
-  await insertDevice(7, 'SN7', 'u2', 'plant_1', 'HIGH');
-  expect(await getDevice(7, 'acme')).toMatchObject([{ slug: 'plant_1' }]);
 });
 
 it('says so when a capture has no sensor to belong to', async () => {

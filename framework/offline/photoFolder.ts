@@ -2,8 +2,10 @@
 import { Platform } from 'react-native';
 import { files } from '@/core/phone/files';
 import { ownAccount } from './account';
-import { getDevice } from './devices';
+import { whereDevice } from './conditions';
+import { runOfflineDBQuery } from './database';
 import { placeOf } from './places';
+import { PhotosTableKeys as Photos } from './tableKeys';
 
 /** Ends in "/". */
 export const findPhotoFolder = async (): Promise<string> => {
@@ -15,17 +17,25 @@ export const findPhotoFolder = async (): Promise<string> => {
 export const getPhotoPath = async (slug: string, deviceId: number | string, fileName: string): Promise<string> =>
   `${await findPhotoFolder()}${slug}/device_${deviceId}/${fileName}`;
 
-/** Where photos of a sensor wait, also if they were first kept under the name of another organisation. */
-export const findWaitingFolder = async (slug: string, deviceId: number | string): Promise<string> => {
-  const [photoFolder, [known]] = await Promise.all([findPhotoFolder(), getDevice(deviceId, slug)]);
-  return `${photoFolder}${known?.slug ?? slug}/device_${deviceId}`;
-};
-
 /** iOS moves the app's folders at each update: only what follows the photo folder's name holds for ever. */
 export const currentPhotoPath = (photoFolder: string, storedPath: string): string => {
   const mark = photoFolder.slice(photoFolder.lastIndexOf('/', photoFolder.length - 2));
   const place = storedPath.indexOf(mark);
   return place < 0 ? storedPath : photoFolder + storedPath.slice(place + mark.length);
+};
+
+/** A sensor's photos stay together, also if the first ones were kept under the name of another organisation. */
+export const findWaitingFolder = async (slug: string, deviceId: number | string): Promise<string> => {
+  const [photoFolder, [photo]] = await Promise.all([
+    findPhotoFolder(),
+    runOfflineDBQuery<{ path: string }>(
+      `SELECT ${Photos.PATH} AS path FROM ${Photos.TABLE_NAME} WHERE ${whereDevice} LIMIT 1`,
+      [Number(deviceId), slug],
+    ),
+  ]);
+  if (!photo) return `${photoFolder}${slug}/device_${deviceId}`;
+  const path = currentPhotoPath(photoFolder, photo.path);
+  return path.slice(0, path.lastIndexOf('/'));
 };
 
 export const createSyncPhotosDirectory = async (): Promise<void> => {

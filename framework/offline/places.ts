@@ -1,6 +1,7 @@
 // Where the captures of each account lie: in a file and a folder of its own.
 import { OFFLINE_SYNC_PHOTOS_DIRECTORY } from '@/core/config/constants';
 import { keyCapturesOwner } from '@/core/config/storageKeys';
+import { readStoredUser } from '@/core/identity/getIsUserLoggedIn';
 import { sha256Hex } from '@/core/identity/hash';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
@@ -37,6 +38,12 @@ export const ownerOfFirstPlace = (candidate: string): Promise<string> => {
     throw error;
   });
   return firstOwner;
+};
+
+/** At each start: the session may have ended by now, and somebody else may be the first to come after an update. */
+export const keepFirstOwner = async (): Promise<void> => {
+  const user = await readStoredUser();
+  if (user) await ownerOfFirstPlace(user);
 };
 
 export const placeOf = async (account: string): Promise<Place> =>

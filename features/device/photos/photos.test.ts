@@ -308,7 +308,7 @@ describe('photos saved on the phone', () => {
     await keepTakenPhotos(shown, unit);
     await handOverPhotos({ ...shown, name_plate: await take('plate') }, unit);
     const waiting = await getPhotos({});
-    expect(waiting).toMatchObject([{ slug, dbPhotoTypeWithKey: { install: shown.install.dbPhotoKey } }]);
+    expect(waiting).toMatchObject([{ slug: unit.slug, dbPhotoTypeWithKey: { install: shown.install.dbPhotoKey } }]);
     expect([waiting.length, await read('install.jpg'), await read('name_plate.jpg')]).toEqual([1, 'install', 'plate']);
   });
 
