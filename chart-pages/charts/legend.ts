@@ -10,6 +10,10 @@ const dotWidth = 14;
 /** The library keeps so much free on both sides. */
 const rim = 5;
 
+/** Of a chart's height, for each line of names. */
+const leastHeight = 68;
+const pageButtons = 14;
+
 const linesFor = (names: readonly string[], width: number): number => {
   let [lines, taken] = [1, 0];
   for (const name of names) {
@@ -26,6 +30,21 @@ export interface Legend {
   height: number;
 }
 
+/** A page holds whole names, one below the other: side by side the next one would be cut off at the edge. */
+const inPages = (count: number, formatter: (name: string) => string): Legend => {
+  const height = count * lineHeight + pageButtons + 4;
+  const option = {
+    ...legendLook,
+    orient: 'vertical',
+    height,
+    itemGap: 0,
+    pageButtonGap: 3,
+    pageIconSize: pageButtons,
+    formatter,
+  };
+  return { height: height + 10, option };
+};
+
 export const legendFor = (names: readonly string[], room: Room): Legend => {
   const width = room.width - 2 * rim;
   const most = width - dotWidth - between;
@@ -34,7 +53,9 @@ export const legendFor = (names: readonly string[], room: Room): Legend => {
     width,
   );
   const formatter = (name: string) => fitted(name, most);
-  if (lines === 1 || lines > room.height / 90) return { height: 28, option: { ...legendLook, formatter } };
+  if (lines === 1) return { height: 28, option: { ...legendLook, formatter } };
+  const mostLines = Math.max(2, Math.floor(room.height / leastHeight));
+  if (lines > mostLines) return inPages(mostLines - 1, formatter);
   return {
     height: 10 + lines * lineHeight,
     option: {

@@ -46,12 +46,12 @@ const opposite = { left: 'right', right: 'left', bottom: 'center', top: 'center'
 
 export const nameOptions = (
   { text, dots, line, isShort }: AxisName,
-  { side, before }: AxisPlace,
+  { side, offset }: AxisPlace,
   colour: string,
   room: Room,
 ): Options => {
   const isSideways = side === 'bottom' || side === 'top';
-  const align = isSideways || (isShort && before > 0) ? opposite[side] : side;
+  const align = isSideways || (isShort && offset > 0) ? opposite[side] : side;
   return {
     name: dots.map((_colour, place) => `{dot${place}|} `).join('') + text,
     nameLocation: isSideways ? 'middle' : 'end',

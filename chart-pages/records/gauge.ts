@@ -2,7 +2,7 @@ import { chartLook } from '../charts/look';
 import type { ChartPlan, Room } from '../charts/plan';
 import { readingText } from '../format/numbers';
 import { ink, seriesColour } from '../styles/palette';
-import { axisNumber } from './yAxes';
+import { axisNumber } from './axisNumber';
 import type { AxisRecord, ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
 import { axesOf, titleOf } from './axes';
 

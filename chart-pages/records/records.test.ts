@@ -1,5 +1,6 @@
 import { legendFor } from '../charts/legend';
 import type { Options } from '../charts/plan';
+import { axisNumber } from './axisNumber';
 import { colourAt } from './colourStops';
 import { hasData } from './hasData';
 import { makeChart } from './makeChart';
@@ -153,6 +154,25 @@ test.each([
   expect(new Set(places).size).toBe(written.length);
 });
 
+test('a scale with long numbers keeps the next one clear of them', () => {
+  const offsetBeside = (value: number) => {
+    const record = ofUnits('line', ['°C', 'g', '%']);
+    const series = record.series.map((entry, place) =>
+      place === 1 ? { ...entry, data: [value, value * 1.1] } : entry,
+    );
+    const yAxis = record.yAxis.map((axis, place) => ({ ...axis, opposite: place > 0 }));
+    return axisOf(planOf({ ...record, yAxis, series }).option.yAxis, 2).offset;
+  };
+  expect(offsetBeside(0.00031)).toBeGreaterThan(offsetBeside(31) as number);
+});
+
+test.each([
+  ['a narrow scale', [1013, 1013.1, 1013.2], ['1013', '1013.1', '1013.2']],
+  ['millions', [1e6, 1.25e6, 1_250_100], ['1M', '1.25M', '1.2501M']],
+  ['the uneven end of a scale', [45.123456789012], ['45.12']],
+  ['small readings', [0.0003, 0.00031], ['0.0003', '0.00031']],
+])('each step of %s is told from the next', (_what, steps, texts) => expect(steps.map(axisNumber)).toEqual(texts));
+
 test('charts below each other share the scale of their unit', () => {
   const chart = (title: string, ...values: number[]) => ({
     yAxis: [{ title }],
@@ -172,6 +192,16 @@ test('a legend breaks into lines before it breaks its names', () => {
   expect(heightOn(390)).toBeGreaterThan(heightOn(900));
   const { formatter } = legendFor([names[0]!, 'Fan'], { width: 190, height: 290 }).option;
   expect((formatter as (name: string) => string)(names[0]!)).toMatch(/^Rolling.*\u2026.*Energy$/);
+});
+
+test.each([
+  [4, 'plain', undefined],
+  [9, 'scroll', 'vertical'],
+])('%d long names stand below each other, whole, in pages where they are too many', (count, type, orient) => {
+  const names = Array.from({ length: count }, (_, place) => `Finishing Stand Drive End ${place} - Energy`);
+  const { option, height } = legendFor(names, { width: 390, height: 290 });
+  expect(option).toMatchObject({ type, ...(orient && { orient }) });
+  expect(height).toBeLessThan(90);
 });
 
 test.each([

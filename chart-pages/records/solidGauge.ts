@@ -5,7 +5,7 @@ import { colourAt } from './colourStops';
 import { gaugeValue, rangeOf } from './gauge';
 import { fillTemplate } from './template';
 import type { ChartOptions, SeriesRecord } from '@/components/webview/contracts/chartOptions';
-import { axisNumber } from './yAxes';
+import { axisNumber } from './axisNumber';
 import { axesOf } from './axes';
 
 const defaultFormat = '{y:.f}<br/>%';

@@ -3,7 +3,7 @@ import { dayOrHour, timeLabel } from '../format/time';
 import { timeTicks } from '../format/timeTicks';
 import { ink } from '../styles/palette';
 import type { AxisRecord } from '@/components/webview/contracts/chartOptions';
-import { axisNumber } from './yAxes';
+import { axisNumber } from './axisNumber';
 import { titleOf } from './axes';
 
 const dayMs = 86_400_000;

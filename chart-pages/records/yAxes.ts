@@ -1,9 +1,9 @@
 import type { Options, Room } from '../charts/plan';
 import type { Point } from '../charts/thinning';
-import { shortNumber } from '../format/numbers';
 import { ink } from '../styles/palette';
 import type { AxisRecord } from '@/components/webview/contracts/chartOptions';
 import { titleOf } from './axes';
+import { axisNumber } from './axisNumber';
 import { axisNames, heightOf, leftOutName, linesOf, nameOptions } from './axisNames';
 import { axisPlacesOf, frameOf, isInUse } from './axisPlaces';
 
@@ -13,16 +13,6 @@ export interface AxisUse {
   lines: (readonly Point[])[];
   hasBars: boolean;
 }
-
-let compact: Intl.NumberFormat | undefined;
-export const axisNumber = (value: number): string => {
-  if (Math.abs(value) >= 100_000) {
-    // Few axes come here, and making it would delay every first chart.
-    compact ??= new Intl.NumberFormat('en', { notation: 'compact', maximumFractionDigits: 1 });
-    return compact.format(value);
-  }
-  return shortNumber(value);
-};
 
 const hasNegative = (lines: readonly (readonly Point[])[]): boolean =>
   lines.some(line => line.some(point => point[1] < 0));
@@ -91,7 +81,7 @@ export const valueAxes = (uses: readonly AxisUse[], room: Room, isSideways = fal
       ...nameOptions(names[index]!, place, colour, room),
       show: place.isWritten,
       position: place.side,
-      offset: place.before * frame.each,
+      offset: place.offset,
       axisLabel: { color: colour, fontSize: 11, formatter: axisNumber, hideOverlap: true },
       splitLine: {
         show: index === firstAt && record.gridLineWidth !== 0,

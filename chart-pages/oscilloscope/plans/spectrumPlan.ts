@@ -3,7 +3,7 @@ import type { ChartPlan, Reach, Room } from '../../charts/plan';
 import { ticksOf } from '../../format/ticks';
 import { zoomModel } from '../../records/zoom';
 import { labelLook, valueAxis } from '../../records/xAxis';
-import { axisNumber } from '../../records/yAxes';
+import { axisNumber } from '../../records/axisNumber';
 import { ink } from '../../styles/palette';
 import { xUnit } from '../state/display';
 import type { PageState } from '../state/types';

@@ -2,7 +2,7 @@ import { chartLook } from '../../charts/look';
 import type { ChartPlan, Room } from '../../charts/plan';
 import { tipBox, tooltipLook } from '../../charts/tip';
 import { shortNumber } from '../../format/numbers';
-import { axisNumber } from '../../records/yAxes';
+import { axisNumber } from '../../records/axisNumber';
 import { ink } from '../../styles/palette';
 import type { Orbit } from './state';
 

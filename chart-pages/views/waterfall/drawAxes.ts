@@ -1,4 +1,4 @@
-import { axisNumber } from '../../records/yAxes';
+import { axisNumber } from '../../records/axisNumber';
 import { fontFamily, ink } from '../../styles/palette';
 import type { Row } from './projection';
 import type { Range } from './spectra';
