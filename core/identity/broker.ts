@@ -103,7 +103,8 @@ const start = async (subscription: Subscription): Promise<void> => {
   } catch (error) {
     observer.error?.(error);
     // The broker could not be reached at all: try again later, if the subscription is still wanted then.
-    if (!connection) setTimeout(() => subscriptions.has(subscription) && void start(subscription), reconnectAfterMs);
+    if (connection) return;
+    setTimeout(() => subscriptions.has(subscription) && void start(subscription), ownShare(reconnectAfterMs));
   }
 };
 

@@ -36,7 +36,8 @@ interface Sent<Ask extends AnyCreator, Answer, Done extends StoreAction> {
   answers?: Creator<[answer: Answer, request: ReturnType<Ask>], Done>;
   fails?: Creator<[told: string, request: ReturnType<Ask>, error: unknown]>;
   forgets?: Creator<[]>;
-  send: (request: ReturnType<Ask>) => Promise<Answer>;
+  /** Quiet: nobody waits, or the user has heard of a failure already. */
+  send: (request: ReturnType<Ask>, isQuiet: boolean) => Promise<Answer>;
   /** For answers that a user waits for: what may pass is tried again so often before he hears of a failure. */
   tries?: Tries;
   /** While the user waits, a spinner of this id covers the app. */
@@ -71,7 +72,7 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent:
       // Called, not joined by `yield*` alone: after a cancellation its last step would else lead on from here.
       const spinner = isQuiet ? undefined : sent.spinner?.(request);
       const tries = (isQuiet ? undefined : sent.tries) ?? oneTry;
-      const send = () => sent.send(request);
+      const send = () => sent.send(request, isQuiet);
       const data = yield* call(underProgress<Answer>, spinner, call(tryAgain<Answer>, tries, send, request.type));
       if (sent.answers) yield* put(sent.answers(data, request));
       for (const change of yield* flush(told)) yield* put(change);

@@ -1,9 +1,9 @@
-import type { Tries } from '@/core/api/retry';
+import type { RetryOptions, Tries } from '@/core/api/retry';
 
 /**
  * Short limits, because the whole app waits for these answers: the user learns after one minute that a service doesn't
- * answer, not after four.
+ * answer, not after four. Once he has heard of that, a slow network gets its time: it would else never let him in.
  */
-export const startPolicy = { timeoutMs: 15_000 };
+export const startPolicy = (isQuiet: boolean): RetryOptions => (isQuiet ? {} : { timeoutMs: 15_000 });
 
 export const startTries: Tries = { count: 3, delay: 1000 };

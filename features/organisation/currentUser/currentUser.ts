@@ -18,8 +18,8 @@ const self = question({
   answers: UserSelfActions.fetchSelfSuccess,
   fails: UserSelfActions.fetchSelfFailure,
   forgets: UserSelfActions.fetchSelfReset,
-  send: async ({ slug }) =>
-    recordOf<UserSelfRecord>(await httpGet(`orgs/${slug}/users/self`, null, startPolicy), selfShape),
+  send: async ({ slug }, isQuiet) =>
+    recordOf<UserSelfRecord>(await httpGet(`orgs/${slug}/users/self`, null, startPolicy(isQuiet)), selfShape),
   tries: startTries,
   tells: () => 'Failed to fetch User self',
 });

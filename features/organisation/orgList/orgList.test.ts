@@ -1,3 +1,4 @@
+import { waitms } from '@/core/api/waitms';
 import { settings } from '@/core/config/settings';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { organisationLeft } from '@/core/sagas/resetTypes';
@@ -143,6 +144,18 @@ describe('fetching', () => {
     await flow.pass(17_000);
     expect(fakeCloud.requests()).toHaveLength(2);
     await flow.actions();
+  });
+
+  it('comes also over a network that takes longer than the user is left without a word', async () => {
+    fakeCloud.answers('GET orgs', () => waitms(20_000).then(() => ({ results: answer })));
+    const flow = startWorkflow(watchOrganisationListSaga);
+    flow.send(fetchOrgList());
+    await flow.pass(63_000);
+    expect(await flow.actions()).toContainEqual(
+      fetchOrgListFailure('Unknown error has occurred. Please try after some time'),
+    );
+    await flow.pass(25_000);
+    expect(await flow.actions()).toContainEqual(fetchOrgListSuccess(answer));
   });
 
   it('takes only the answer to the newest request', async () => {

@@ -20,7 +20,8 @@ const organisations = question({
   answers: OrgListActions.fetchOrgListSuccess,
   fails: OrgListActions.fetchOrgListFailure,
   isOfUser: true,
-  send: async () => resultsOf<OrganizationRecord>(await httpGet('orgs', null, startPolicy), organisation),
+  send: async (_request, isQuiet) =>
+    resultsOf<OrganizationRecord>(await httpGet('orgs', null, startPolicy(isQuiet)), organisation),
   tries: startTries,
   spinner: () => OrgListActions.fetchOrgList.type,
   tells: reasonOf,
