@@ -27,25 +27,36 @@ test('asks below the organisation with the bearer of the session, and fails with
   ]);
 });
 
-test('a question ends after a minute of silence; while the service computes, it may take long', async () => {
-  jest.useFakeTimers();
-  try {
+describe('a question', () => {
+  beforeEach(() => void jest.useFakeTimers());
+  afterEach(() => void jest.useRealTimers());
+
+  /** Begins one that the service never answers. */
+  const begin = async () => {
     const { askAnalytics } = await import('./analytics');
-    let tellProgress = (): void => undefined;
-    const client = {
-      load: (_: unknown, { progressCallback }: { progressCallback: () => void }) => {
-        tellProgress = progressCallback;
-        return new Promise(() => undefined);
-      },
-    };
-    const outcome = askAnalytics(client as never, {}).catch((error: Error) => error.message);
+    const load = jest.fn((_query: object, _options: { progressCallback: () => void; signal: AbortSignal }) => {
+      return new Promise(() => undefined);
+    });
+    const outcome = askAnalytics({ load } as never, {}).catch((error: Error) => error.message);
+    const [, { progressCallback, signal }] = load.mock.calls[0]!;
+    return { outcome, tellProgress: progressCallback, signal };
+  };
+
+  test('ends after a minute of silence; while the service computes, it may take long', async () => {
+    const { outcome, tellProgress, signal } = await begin();
     await jest.advanceTimersByTimeAsync(50_000);
     tellProgress();
     await jest.advanceTimersByTimeAsync(59_999);
-    expect(jest.getTimerCount()).toBe(1);
+    expect(signal.aborted).toBe(false);
     await jest.advanceTimersByTimeAsync(1);
-    expect(await outcome).toBe('time-out');
-  } finally {
-    jest.useRealTimers();
-  }
+    expect([await outcome, signal.aborted]).toEqual(['time-out', true]);
+  });
+
+  test('ends with the stay of its user, before its next request would go out in the name of another one', async () => {
+    const { forgetStoredSession } = await import('@/core/identity/storedSession');
+    const { outcome, tellProgress, signal } = await begin();
+    forgetStoredSession();
+    tellProgress();
+    expect([await outcome, signal.aborted]).toEqual(['time-out', true]);
+  });
 });

@@ -1,6 +1,7 @@
 // In a browser the hosted pages open in a window of their own. They can only return to a web address,
 // so the redirect comes back to this app's page and is turned into the app's own link here.
 import { openAuthSessionAsync } from 'expo-web-browser';
+import { withTimeLimit } from '@/core/api/timeLimit';
 import { SCHEME } from '@/core/config/constants';
 import type { AuthBrowser } from './authBrowser.types';
 
@@ -25,6 +26,6 @@ export const openAuthPage: AuthBrowser['openAuthPage'] = async (url, redirectUrl
 
 // A window opened without a press is blocked, and this page needs no answer from the user.
 export const openSignOutPage: AuthBrowser['openSignOutPage'] = async url => {
-  await fetch(url, { mode: 'no-cors', credentials: 'include' });
+  await withTimeLimit(signal => fetch(url, { mode: 'no-cors', credentials: 'include', signal }));
   return true;
 };
