@@ -93,6 +93,17 @@ describe('changes that were missed are read', () => {
     expect(await flow.actions()).toEqual([few]);
   });
 
+  it('in full when nothing had been heard for minutes', async () => {
+    const flow = startWorkflow(watchReturns);
+    flow.send(openAllWebSocket('acme'));
+    await flow.pass(3000);
+    await flow.actions();
+    flow.send(webSocketClosed('ORG', 'acme', Date.now() - 600_000));
+    flow.send(webSocketOpened('ORG'));
+    await flow.pass(10_000);
+    expect(await flow.actions()).toEqual([missed]);
+  });
+
   it('without websockets, when none can be opened', async () => {
     const flow = come();
     await flow.pass(3000);

@@ -12,10 +12,10 @@ export const WebSocketActions = {
   })),
   forceCloseWebSocket: action('FRAMEWORK/WEBSOCKET/WS_FORCE_CLOSE', (socketType: SocketType) => ({ socketType })),
   webSocketOpened: action('FRAMEWORK/WEBSOCKET/WS_OPENED', (socketType: SocketType) => ({ socketType })),
-  webSocketClosed: action('FRAMEWORK/WEBSOCKET/WS_CLOSED', (socketType: SocketType, slug: string) => ({
-    socketType,
-    slug,
-  })),
+  webSocketClosed: action(
+    'FRAMEWORK/WEBSOCKET/WS_CLOSED',
+    (socketType: SocketType, slug: string, deafSince: number = Date.now()) => ({ socketType, slug, deafSince }),
+  ),
   webSocketOnError: action('FRAMEWORK/WEBSOCKET/WS_ERROR', (slug: string, socketType: SocketType) => ({
     slug,
     socketType,

@@ -36,11 +36,15 @@ function* report(event: SocketEvent, socketType: SocketType, slug: string) {
 
 export function* WebSocketMessageTask(address: string, socketType: SocketType, slug: string) {
   let events: EventChannel<SocketEvent> | undefined;
+  let deafSince: number | undefined;
   try {
     events = yield* call(socketEvents, address);
     for (let patienceMs = opensWithinMs; ; patienceMs = longestSilenceMs) {
       const { event } = yield* race({ event: take(events), isSilent: delay(patienceMs) });
-      if (!event) console.warn(`WebSocket silent for = ${socketType} | slug = ${slug}`);
+      if (!event) {
+        console.warn(`WebSocket silent for = ${socketType} | slug = ${slug}`);
+        deafSince = Date.now() - patienceMs;
+      }
       if (!event || event.type === Types.WS_CLOSED) return;
       yield* report(event, socketType, slug);
     }
@@ -49,6 +53,6 @@ export function* WebSocketMessageTask(address: string, socketType: SocketType, s
   } finally {
     events?.close();
     if (yield* cancelled()) console.info(`WebSocket closed by the app for = ${socketType}`);
-    yield* put(WebSocketActions.webSocketClosed(socketType, slug));
+    yield* put(WebSocketActions.webSocketClosed(socketType, slug, deafSince));
   }
 }

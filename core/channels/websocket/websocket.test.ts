@@ -81,6 +81,7 @@ it('opens a refused one again after three seconds, while the other goes on heari
 
 it('opens one that has died without a word again, and leaves the one that hears', async () => {
   const flow = await connected();
+  const begin = Date.now();
   for (let minutes = 0; minutes < 10; minutes += 1) {
     FakeSocket.last('device').onmessage?.({ data: '{"module":"powertrain"}' });
     await flow.pass(60_000);
@@ -88,7 +89,9 @@ it('opens one that has died without a word again, and leaves the one that hears'
   await flow.pass(40_000);
   expect(FakeSocket.all.map(({ isClosedByApp }) => isClosedByApp)).toEqual([false, true, false]);
   expect(FakeSocket.living()).toEqual(['device acme', 'organisation acme']);
-  await flow.actions();
+  const ends = (await flow.actions()).filter(({ type }) => type === WebSocketActions.webSocketClosed.type);
+  // How long nobody had listened decides how much is read again.
+  expect(ends).toEqual([expect.objectContaining({ socketType: 'ORG', deafSince: begin })]);
 });
 
 it('asks a cloud that refuses less and less often', async () => {
