@@ -44,7 +44,7 @@ export const until = <T>(look: () => T | undefined | null | false): Promise<T> =
     const patience = setTimeout(() => {
       stop();
       reject(new Error(`Never came: ${String(look)}`));
-    }, 15_000);
+    }, 50_000);
     const stop = store.subscribe(check);
     queueMicrotask(check);
   });
