@@ -1,5 +1,5 @@
 // An edit was made on the record as the editor opened it. Others may have saved the same powertrain since.
-import { logsWithin } from '@/core/records/loggingHours';
+import { isRunContested, logsWithin } from '@/core/records/loggingHours';
 import { isContested, withOwnChanges } from '@/core/utils/ownChanges';
 import type { EditPowertrainRequestObject, EditPTAsset, PowertrainResponse } from '../types';
 
@@ -31,11 +31,16 @@ const textsIn = (edited: readonly EditPTAsset[], assets: readonly EditPTAsset[])
 
 type Settings = EditPowertrainRequestObject['additional_configs'];
 
-/** Hours at which the sensors log and the machine doesn't run come of two people's choices: then the own ones count. */
-const withOwnHours = (mixed: Settings, { operating_hours, logging_interval_bat_fe }: Settings): Settings =>
-  logsWithin(mixed.operating_hours, mixed.logging_interval_bat_fe)
-    ? mixed
-    : { ...mixed, operating_hours, logging_interval_bat_fe };
+const hoursIn = ({ profile_config_json: { operating_hours } }: PowertrainResponse) => operating_hours;
+
+/** The hours at which the machine runs and those at which its sensors log are never those of two people. */
+const withOwnHours = (mixed: Settings, own: Settings, before: PowertrainResponse, newest: PowertrainResponse) => {
+  const { operating_hours: hours, logging_interval_bat_fe } = own;
+  const isMixed = hours && isRunContested(hoursIn(before), hours, hoursIn(newest));
+  if (!hours || (!isMixed && logsWithin(mixed.operating_hours, mixed.logging_interval_bat_fe))) return mixed;
+  const operating_hours = { ...hours, ...mixed.operating_hours, start: hours.start, end: hours.end };
+  return { ...mixed, operating_hours, ...(logging_interval_bat_fe && { logging_interval_bat_fe }) };
+};
 
 /**
  * The edit as it has to be sent now, so that it takes back nothing of theirs. `isReplaced` tells that they had changed
@@ -56,7 +61,7 @@ export const overNewest = (
   const [was, now] = [partsOf(before), partsOf(newest)];
   const own = { machine, settings, texts: textsIn(assets, assets) };
   const mixed = withOwnChanges<Record<keyof typeof own, Part>>(was, own, now);
-  const additional_configs = withOwnHours(mixed.settings, settings);
+  const additional_configs = withOwnHours(mixed.settings, settings, before, newest);
   return {
     data: {
       ...data,

@@ -259,7 +259,11 @@ describe('an edit of a powertrain that somebody else has saved meanwhile', () =>
   const rename = Actions.modifyPowertrainFormValues('name', 'Mine');
 
   it('leaves their speed and their hours alone, and tells only of what both have changed', () => {
-    const theirHours = { ...profile, operating_hours: { start: 5, end: 20, days: ['Sat'] } };
+    const theirHours = {
+      ...profile,
+      operating_hours: { start: 19, end: 20, days: ['Sat'] },
+      logging_interval_bat_fe: ['19:00'],
+    };
     const theirs = { override_cpm: false, profile_config_json: theirHours };
     const start = Actions.updateOperatingHoursAndCUI('operatingHours', 'startHour', 7);
     const { data, isReplaced } = overTheirs(theirs, rename, start);

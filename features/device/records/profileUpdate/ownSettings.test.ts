@@ -31,6 +31,7 @@ const day = machine(6, 22, ['08:00']);
 
 it.each([
   ['hours at which the machine runs', machine(8, 18, ['08:00']), machine(20, 23, ['20:00'])],
+  ['hours at which it runs, with those to log', machine(3, 22, ['08:00']), machine(20, 22, ['20:00'])],
   ['hours to log, while it runs at others', machine(6, 22, ['14:00']), machine(6, 12, ['08:00'])],
   ['ways to face', machine(6, 22, ['08:00'], 'YXZ'), machine(6, 22, ['08:00'], 'XZY')],
   ['rates', machine(6, 22, ['08:00'], 'XYZ', [true, false]), machine(6, 22, ['08:00'], 'XYZ', [false, true])],

@@ -2,16 +2,15 @@
 import type { DeviceProfileRecord } from '@/core/records/profile';
 import { deepEqual } from '@/core/utils/deep';
 import { isContested, withOwnChanges } from '@/core/utils/ownChanges';
-import { withSoundSettings } from './soundSettings';
+import { type Profiles, withSoundSettings } from './soundSettings';
 
 /** By these the entries of a profile's lists are told apart, wherever they stand. */
 const names = ['port', 'datapoint_type'];
 
-type Profiles = [before: DeviceProfileRecord, edited: DeviceProfileRecord, fresh: DeviceProfileRecord];
-
-const merge = (...[before, edited, fresh]: Profiles) => {
-  const mixed = withOwnChanges(before, edited, fresh, names);
-  return { mixed, sound: mixed === fresh ? mixed : withSoundSettings(mixed, edited, fresh) };
+const merge = (...profiles: Profiles) => {
+  const [, , fresh] = profiles;
+  const mixed = withOwnChanges(...profiles, names);
+  return { mixed, sound: mixed === fresh ? mixed : withSoundSettings(mixed, ...profiles) };
 };
 
 export const withOwnSettings = (...profiles: Profiles): DeviceProfileRecord => merge(...profiles).sound;

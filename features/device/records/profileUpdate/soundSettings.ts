@@ -1,5 +1,5 @@
 // Two people may each save settings that work, and mixed they don't. Then the user's own settings of that kind count.
-import { logsWithin } from '@/core/records/loggingHours';
+import { isRunContested, logsWithin } from '@/core/records/loggingHours';
 import {
   type DeviceProfileRecord as Profile,
   getCurrentSensorDataFromProfile,
@@ -8,6 +8,7 @@ import {
 } from '@/core/records/profile';
 import { deepEqual } from '@/core/utils/deep';
 
+export type Profiles = [before: Profile, own: Profile, fresh: Profile];
 type Datapoints = readonly ProfileDatapoint[];
 
 /** What was sound stays the same object: comparing two profiles is cheap then. */
@@ -75,9 +76,15 @@ const withOwnHours = (mixed: Profile, own: Profile): Profile => {
   return { ...mixed, profile_objects: { ...objects, cloud_configuration, sensor_configuration } };
 };
 
+const hoursOf = ({ profile_objects: objects }: Profile) => objects.cloud_configuration.operating_hours;
+
+const areHoursMixed = (mixed: Profile, ...[before, own, fresh]: Profiles) =>
+  isRunContested(hoursOf(before), hoursOf(own), hoursOf(fresh)) || (!logsInTime(mixed) && logsInTime(fresh));
+
 /** The mixed profile itself where everything in it goes together. */
-export const withSoundSettings = (mixed: Profile, own: Profile, fresh: Profile): Profile => {
-  const timed = logsInTime(mixed) || !logsInTime(fresh) ? mixed : withOwnHours(mixed, own);
+export const withSoundSettings = (mixed: Profile, ...profiles: Profiles): Profile => {
+  const [, own, fresh] = profiles;
+  const timed = areHoursMixed(mixed, ...profiles) ? withOwnHours(mixed, own) : mixed;
   const { profile_objects: objects } = timed;
   const { cloud_configuration: cloud, sensor_configuration: sensors } = objects;
   const cloud_configuration = withoutCircles(cloud, own.profile_objects.cloud_configuration);
