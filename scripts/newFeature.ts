@@ -23,7 +23,7 @@ const Actions = `${Name}Actions`;
 const fetch = `fetch${Name}`;
 
 const rooms: Record<string, string> = {
-  [`${name}.ts`]: `import { id, resultsOf } from '@/core/api/shape';
+  [`${name}.ts`]: `import { id, key, resultsOf } from '@/core/api/shape';
 import { httpGet } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
@@ -46,7 +46,7 @@ const ${name}Question = question({
   answers: ${Actions}.${fetch}Success,
   fails: ${Actions}.${fetch}Failure,
   forgets: ${Actions}.${fetch}Reset,
-  send: async ({ slug }) => resultsOf<${Name}Record>(await httpGet(\`orgs/\${slug}/${words.join('_')}\`), { id }),
+  send: async ({ slug }) => resultsOf<${Name}Record>(await httpGet(\`orgs/\${slug}/${words.join('_')}\`), { id: key(id) }),
   spinner: () => ${Actions}.${fetch}.type,
   tells: reasonOf,
 });

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import type { BatteryStatusRecord } from '@/components/webview/contracts/dashboard';
-import { id, listOf } from '@/core/api/shape';
+import { id, key, listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/api/verbs';
 import { useAnswer } from './useAnswer';
 
@@ -18,7 +18,9 @@ export const fetchBatteryStatus = async (slug: string, query: BatteryWidgetQuery
     days_left_min_threshold: batteryThreshold(query),
     ...(query.sort_asc_by && { sort_asc_by: query.sort_asc_by }),
   });
-  return listOf<BatteryStatusRecord>(answer, { device_id: id }).sort((a, b) => a.batt_remaining - b.batt_remaining);
+  return listOf<BatteryStatusRecord>(answer, { device_id: key(id) }).sort(
+    (a, b) => a.batt_remaining - b.batt_remaining,
+  );
 };
 
 export const useBatteryWidgetQuery = (query: BatteryWidgetQuery | undefined, slug: string) => {

@@ -19,7 +19,9 @@ const useDeviceServiceQuery = <T>(path: string, query: unknown, slug: string, ta
 const counts = (answer: unknown) => recordOf<Record<string, number>>(answer, {});
 const trend = (answer: unknown) =>
   listOf<HealthTrendRow>(answer, { day: due(text, ''), alert_level: due(text, ''), count: due(number, 0) });
-const rows = (answer: unknown) => listOf<Record<string, unknown>>(answer, {});
+/** The first row names the table's columns, so an empty one would cost them all. */
+const rows = (answer: unknown) =>
+  listOf<Record<string, unknown>>(answer, {}).filter(row => Object.keys(row).length > 0);
 
 export const usePlantHealthQuery = (query: unknown, slug: string) =>
   useDeviceServiceQuery('asset_health', query, slug, counts);

@@ -72,8 +72,11 @@ it.each([
   [{ days_left_min_threshold: 0 }, 365],
   [{ days_left_min_threshold: 30 }, 30],
 ])('%j lists the emptiest batteries of the next %i days first', async (query, days) => {
-  const batteries = [80, 5, 40].map(batt_remaining => ({ batt_remaining }));
-  fakeCloud.answers(`GET orgs/acme/battery_status?days_left_min_threshold=${days}`, batteries);
+  const batteries = [80, 5, 40].map((batt_remaining, device_id) => ({ device_id, batt_remaining }));
+  fakeCloud.answers(`GET orgs/acme/battery_status?days_left_min_threshold=${days}`, [
+    { batt_remaining: 1 },
+    ...batteries,
+  ]);
   const found = await fetchBatteryStatus('acme', query);
   expect(found.map(({ batt_remaining }) => batt_remaining)).toEqual([5, 40, 80]);
 });

@@ -19,7 +19,11 @@ it('asks the organisation service, whatever the organisation is called', async (
 });
 
 it('odd places in the details cost nothing but themselves', async () => {
-  fakeCloud.answers('GET orgs/device-co', { ...company, name: 7, suborgs: [null, { name: 'Plant', slug: 'plant' }] });
+  fakeCloud.answers('GET orgs/device-co', {
+    ...company,
+    name: 7,
+    suborgs: [null, { name: 'Nowhere' }, { name: 'Plant', slug: 'plant' }],
+  });
   const flow = startWorkflow(watchOrgUpdate, { reducer });
   flow.send(Actions.fetchOrgDetails('device-co'));
   await flow.actions();

@@ -1,5 +1,5 @@
 import { all, call } from 'typed-redux-saga';
-import { list, record, recordOf, text } from '@/core/api/shape';
+import { key, list, record, recordOf, text } from '@/core/api/shape';
 import { APIServices } from '@/core/api/services';
 import { httpGet, httpPut } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
@@ -7,7 +7,7 @@ import { change, question } from '@/core/sagas/cloud';
 import { OrgListActions } from '@/features/organisation/public';
 import { OrgUpdateActions as Actions, type OrgDetailsRecord } from './actions';
 
-const place = { name: text, slug: text };
+const place = { name: text, slug: key(text) };
 const detailsOf = (answer: unknown) => recordOf<OrgDetailsRecord>(answer, { ...place, suborgs: list(record(place)) });
 
 // Both name their service: by its path alone an organisation called "device-co" would be asked of the device service.

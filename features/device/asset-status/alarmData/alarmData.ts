@@ -1,5 +1,5 @@
 // What the picture of a machine needs of the dashboards: its alarms.
-import { id, list, record, recordOf, text } from '@/core/api/shape';
+import { id, key, list, record, recordOf, text } from '@/core/api/shape';
 import { failureText, serverMessage } from '@/core/utils/serverMessage';
 import { httpGet } from '@/core/api/verbs';
 import { question } from '@/core/sagas/cloud';
@@ -77,7 +77,7 @@ const dashboard = question({
   forgets: Dashboard.resetFetchAssetDashboardData,
   send: async ({ slug, dashboardType }) => {
     const answer = await httpGet(`orgs/${slug}/generic_dashboard?dashboard_type=${dashboardType}`);
-    return recordOf<AssetDashboard>(answer, { widgets: list(record({ widget_uuid: text })) });
+    return recordOf<AssetDashboard>(answer, { widgets: list(record({ widget_uuid: key(text) })) });
   },
   tells: error => failureText(error, 'fetching asset dashboard'),
 });

@@ -9,7 +9,7 @@ const widgetPath = 'GET orgs/acme/generic_dashboard_widget/data?widget_uuid=w&as
 
 it('reads the alarms of a machine, and says why it could not', async () => {
   const dashboard = { widgets: [{ widget_type: 'ASSET_ALARMS', widget_uuid: 'w' }] };
-  fakeCloud.answers(dashboardPath, dashboard);
+  fakeCloud.answers(dashboardPath, { widgets: [{ widget_type: 'ASSET_ALARMS' }, ...dashboard.widgets] });
   fakeCloud.answers(widgetPath, { data: [] });
   const flow = startWorkflow(watchAssetImageData);
   const answersOf = async () => {

@@ -1,5 +1,5 @@
 // What the editor may count on in a powertrain, whatever of it the cloud has.
-import { due, dueRecord, list, listOf, record, recordOf, text } from '@/core/api/shape';
+import { due, dueRecord, id, key, list, listOf, record, recordOf, text } from '@/core/api/shape';
 import { daysOfWeek } from '@/core/records/weekdays';
 import type { PowertrainCatalogComponent, PowertrainProfile, PowertrainResponse } from '../types';
 
@@ -24,7 +24,7 @@ const profile = dueRecord({
 
 const powertrain = {
   name: due(text, ''),
-  assets: due(list(record({ mount_points: due(list(text), []) })), []),
+  assets: due(list(record({ id: key(id), mount_points: due(list(text), []) })), []),
   profile_config_json: profile,
 };
 

@@ -90,6 +90,16 @@ it('a save takes back nothing that was saved since the editor opened', async () 
   expect(fakeCloud.requests().at(-1)?.body).toMatchObject({ powertrain: { name: 'Mine', override_cpm: false } });
 });
 
+it('a component without an id is left out: a save would make it a second time', async () => {
+  const flow = startWorkflow(watchPowertrainSaga, { reducer: getPowertrain });
+  const { assets } = savedPowertrain;
+  const { id: _id, ...odd } = assets[0]!;
+  fakeCloud.answers('GET orgs/acme/powertrain/7', { ...savedPowertrain, assets: [odd, ...assets] });
+  flow.send(GetPowertrainActions.getPowertrain('acme', 7));
+  await flow.actions();
+  expect(flow.state.powertrain?.assets).toEqual(assets);
+});
+
 it('a refused reading leaves no record that an editor could open', async () => {
   const flow = startWorkflow(watchPowertrainSaga, { reducer: getPowertrain });
   fakeCloud.answers('GET orgs/acme/powertrain/7', { powertrain_id: 7 });
