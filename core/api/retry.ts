@@ -11,6 +11,8 @@ export interface Tries {
   readonly count: number;
   /** Pause before each of them. */
   readonly delay?: number;
+  /** None begins later than this after the first one. */
+  readonly withinMs?: number;
 }
 
 /** For callers that belong to a layer which asks again by itself. */
@@ -33,16 +35,17 @@ const requestLabel = (args: readonly unknown[]): string => {
  * one was sent, so nobody's change goes out in the name of whoever has signed in since.
  */
 export const tryAgain = async <Result>(
-  { count = 0, delay }: Partial<Tries>,
+  { count = 0, delay, withinMs = Infinity }: Partial<Tries>,
   attempt: () => Promise<Result>,
   label = '',
 ): Promise<Result> => {
   const isSameUser = noteUser();
+  const begin = Date.now();
   for (let left = count; ; left -= 1) {
     try {
       return await attempt();
     } catch (error) {
-      if (!(left > 0) || !isPassing(error)) throw error;
+      if (!(left > 0) || !isPassing(error) || Date.now() - begin >= withinMs) throw error;
       console.warn(`Retries remaining = ${left} for args = ${label}`);
       if (delay) await waitms(delay);
       if (!isSameUser()) throw error;

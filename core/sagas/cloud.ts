@@ -57,6 +57,12 @@ export type Outcome<Data> =
   | { data: Data; error?: undefined; failure?: undefined }
   | { data?: undefined; error: string; failure: unknown };
 
+/**
+ * Quick tries are for services that stumble. Where nothing answers at all, the user may wait under a spinner and can't go
+ * back: he hears of it, and what he wants to know is asked for quietly.
+ */
+const quickTriesMs = 30_000;
+
 const worded = (words: Words = '') => (typeof words === 'string' ? { message: words } : words);
 
 const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent: Sent<Ask, Answer, Done>) => {
@@ -125,7 +131,7 @@ export const question = <Ask extends AnyCreator, Answer, Done extends StoreActio
   },
 ) => {
   const { asks, forgets, about, isOfUser } = asked;
-  const sendOnce = sending(asked);
+  const sendOnce = sending({ ...asked, tries: asked.tries && { ...asked.tries, withinMs: quickTriesMs } });
   function* untilAnswered(request: ReturnType<Ask>) {
     if (asked.settleMs) yield* delay(asked.settleMs);
     let { mayPass } = yield* sendOnce(request, isReload(request));

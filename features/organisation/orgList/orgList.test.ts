@@ -150,7 +150,7 @@ describe('fetching', () => {
     fakeCloud.answers('GET orgs', () => waitms(20_000).then(() => ({ results: answer })));
     const flow = startWorkflow(watchOrganisationListSaga);
     flow.send(fetchOrgList());
-    await flow.pass(63_000);
+    await flow.pass(31_000);
     expect(await flow.actions()).toContainEqual(
       fetchOrgListFailure('Unknown error has occurred. Please try after some time'),
     );
