@@ -102,10 +102,11 @@ const [slices, watchers] = path.startsWith('device/')
   : ['featuresReducer.ts', 'featuresSaga.ts'];
 
 console.log(`${folder} is ready. Next:
-  ${'.dependency-cruiser.cjs'.padEnd(38)}put it on its floor: above all features that it uses
-  ${`app/store/${slices}`.padEnd(38)}give its slice a key
-  ${`app/store/${watchers}`.padEnd(38)}start its watcher
-  ${'app/navigation/routes.ts'.padEnd(38)}join its list of screens, and give its stack a name
-  ${'app/navigation/DrawerStackScreen.tsx'.padEnd(38)}mount its stack under that name
-  ${'docs/architecture.md'.padEnd(38)}draw it on the map of the floors
+  ${'.dependency-cruiser.cjs'.padEnd(40)}put it on its floor: above all features that it uses
+  ${`app/store/${slices}`.padEnd(40)}give its slice a key
+  ${`app/store/${watchers}`.padEnd(40)}start its watcher
+  ${'app/navigation/routes.ts'.padEnd(40)}join its list of screens, and give its stack a name
+  ${'app/navigation/DrawerStackScreen.tsx'.padEnd(40)}mount its stack under that name
+  ${'app/navigation/sidebar/SidebarMenu.tsx'.padEnd(40)}give it an entry, for those who may see it
+  ${'docs/architecture.md'.padEnd(40)}draw it on the map of the floors
 docs/pattern-feature.md shows what belongs into each room. Until all is joined, "npm run check" names what is missing.`);

@@ -71,7 +71,7 @@ interface Steps<Prefix extends string> {
   reset: { type: string };
 }
 
-/** The types of an operation's actions, by the names that other code looks for. */
+/** The types of an operation's actions, by the names that notes and issues use. */
 export const typesOf = <Prefix extends string>({ request, success, failure, reset }: Steps<Prefix>) => {
   const types = [request, success, failure, reset].map(({ type }) => [type.slice(type.lastIndexOf('/') + 1), type]);
   type Name = `${LastStep<Prefix>}_${'PROGRESS' | 'SUCCESS' | 'FAILURE' | 'RESET_STATE'}`;

@@ -1,4 +1,4 @@
-// The types of all actions about powertrains, by the names under which others know them. Two are only known: nothing sends them.
+// The types of all actions about powertrains, by the names that notes and issues use. Two of them nothing sends.
 import {
   CreatePowertrainActions as Create,
   DeletePowertrainActions as Delete,

@@ -84,10 +84,7 @@ export const CurrentNewSensorSettingsActions = {
     `${area}/MODIFY_STRUCTURE_BORNE_ODR_SAMPLING_COUNT`,
     (settingKey: MicrophoneKey, settingValue: number) => ({ settingKey, settingValue }),
   ),
-  /**
-   * Switches one sensor on or off. The quotation mark at the start of the type is no mistake: other code compares the
-   * exact text.
-   */
+  /** Switches one sensor on or off. The quotation mark belongs to the type: notes and issues write it so, too. */
   addDeviceSensorInProfile: action(
     `"${area}/TOGGLE_DEVICE_SENSOR`,
     (payload: { sensorType: string; oldProfile: ProfileDownloadState }) => ({ payload }),

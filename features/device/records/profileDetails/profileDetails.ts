@@ -56,6 +56,6 @@ export const watchProfileDetailsSagas = details.watch;
 export const profileDetailsReducer = details.slice<ProfileDetailsState>(
   { status: PROFILE_DETAILS_STATUS.INIT },
   ({ payload }) => ({ ProfileDetailsData: payload }),
-  // Keeps the last profile, because other code may still read it.
+  // The last profile stays until the next one has come.
   on => on(Actions.resetProfileDetails, state => ({ ...state, status: PROFILE_DETAILS_STATUS.INIT })),
 );
