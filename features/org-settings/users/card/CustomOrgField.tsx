@@ -1,25 +1,27 @@
-import { useMemo } from 'react';
 import { askBeforeDeletion } from '@/core/feedback/askBeforeDeletion';
 import { DIALOG_CONFIRM_DELETE_USER } from '@/core/feedback/dialogs';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppStore } from '@/core/store';
 import { dummyOrgSlug } from '@/core/utils/orgs';
 import { openPickerSheet } from '../../pickers/openPickerSheet';
 import { orgFieldText } from '../../pickers/orgChoices';
 import { useOrgChoices } from '../../pickers/useOrgChoices';
-import { isUserThere } from '../../selectors';
+import { isUserThere, selectKnownUser } from '../../selectors';
 import type { OrgUserRecord } from '../../types';
 import { RemoveUserActions } from '../actions';
 import { nameOf, nameOfKnown } from '../nameOf';
 import { CustomUserListField } from './CustomUserListField';
 import { planMembershipChange } from './planMembershipChange';
 
+const placesOf = ({ suborgs = [] }: OrgUserRecord, whole: string | undefined): string[] => [
+  ...new Set(suborgs.map(({ slug }) => (slug === dummyOrgSlug && whole ? whole : (slug ?? '')))),
+];
+
 export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: string }) => {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { slug, currentName, tree, labels, isInSubOrg } = useOrgChoices();
-  const memberships = useMemo(
-    () => [...new Set(user.suborgs?.map(org => (org.slug === dummyOrgSlug && currentName ? slug : (org.slug ?? ''))))],
-    [user.suborgs, currentName, slug],
-  );
+  const whole = currentName ? slug : undefined;
+  const memberships = placesOf(user, whole);
   if (isInSubOrg) return null;
 
   const askToDelete = () => {
@@ -42,6 +44,7 @@ export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: 
       slug,
       isInvitedFromSuborg: isInSubOrg,
       before: memberships,
+      now: placesOf(selectKnownUser(store.getState(), user.id) ?? user, whole),
       atFirst,
       after,
     });

@@ -71,6 +71,14 @@ test('a place that the sheet does not offer yet is kept', () => {
   expect(planMembershipChange({ ...change, after: [] })).toMatchObject({ payload: { orgSlugs: ['p1'] } });
 });
 
+test('what a colleague has changed while the sheet was open stays, and the last tick deletes nobody who is elsewhere', () => {
+  const planOf = (now: string[], after: string[], before = ['p1']) =>
+    planMembershipChange({ user, slug: 'acme', isInvitedFromSuborg: false, before, atFirst: before, after, now });
+  expect(planOf(['p1', 'p2'], [])).toMatchObject({ payload: { orgSlugs: ['p1'], isInviteUser: false } });
+  expect(planOf(['p1'], ['p1', 'p2'], ['p1', 'p2'])).toBeNull();
+  expect(planOf(['p1'], ['p2'], ['p1', 'p2'])).toBe('delete');
+});
+
 test.each([
   ['an untouched sheet joins no parent', ['2', '3'], ['1', '2', '3'], ['1', '2', '3'], null],
   ['one group more', ['2'], ['2'], ['2', '3'], { associate: ['3'], dissociate: [] }],
