@@ -3,6 +3,7 @@ import { initialDashboard, reduceDashboard } from './dashboard/state';
 import { initialDeviceData, openIndex, reduceDeviceData } from './deviceData/state';
 import { readOrbit } from './orbit/state';
 import { answerOf } from './sensorDashboard/state';
+import { peakText } from './trendline/peakText';
 import { initialTrendline, reduceTrendline } from './trendline/state';
 import { shownLines } from './trendline/trendPlan';
 import { readSpectra } from './waterfall/spectra';
@@ -141,6 +142,27 @@ describe('trend line', () => {
     );
     // A temperature has no peak.
     expect(shownLines(asRms).map(({ points }) => points[0]?.[1])).toEqual([expect.closeTo(1.414, 3), 50]);
+  });
+
+  test('beside the spectrum of an older event the peak is said to be that of the newest', () => {
+    const events = {
+      ...series('a'),
+      data: [...series('a').data, [1.7e12 + 5, 3]],
+      eventIDs: [1, 2],
+      speedHzList: [25, 30],
+    };
+    const message = mail('type.trendlineChartData', {
+      ...data,
+      trendlineDPIDData: [events],
+      peakFrequency: 60,
+      freqUnit: 'Hz',
+    });
+    const state = after(reduceTrendline, initialTrendline, message);
+    expect([2, '2', 1].map(shown => peakText(state, shown))).toEqual([
+      'Peak frequency: 60 Hz',
+      'Peak frequency: 60 Hz',
+      'Peak frequency of the newest event: 60 Hz',
+    ]);
   });
 
   test('a page that is loaded anew shows the event and the lines that were chosen on the one before', () => {

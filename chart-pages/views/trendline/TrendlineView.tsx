@@ -6,22 +6,16 @@ import '../../charts/lineExtras';
 import { Chart } from '../../charts/Chart';
 import type { ChartBox } from '../../charts/chartBox';
 import type { Room } from '../../charts/plan';
-import { frequencyText } from '../../format/units';
 import type { PageLink } from '../../link/viewLink';
 import { useEvents } from '../../link/useEvents';
 import { Legend } from '../../ui/Legend';
 import { Busy, Message, Waiting } from '../../ui/states';
 import { useLatest } from '../../ui/useLatest';
 import { watchTwoFingers } from '../../ui/twoFingers';
+import { peakText } from './peakText';
 import { eventToStartWith, pickEvent } from './pickEvent';
-import { initialTrendline, reduceTrendline, type TrendlineState } from './state';
+import { initialTrendline, reduceTrendline } from './state';
 import { shownLines, trendPlan } from './trendPlan';
-
-/** The peak is that of the newest event, and so is the speed from which its orders count. */
-const peakText = ({ peakHz, frequencyUnit, speedHz, lines }: TrendlineState): string | null => {
-  if (!peakHz) return null;
-  return `Peak frequency: ${frequencyText(peakHz, frequencyUnit, eventToStartWith(lines, null)?.speedHz || speedHz)}`;
-};
 
 export const TrendlineView = ({ link }: { link: PageLink<'va_trendline_chart'> }) => {
   const [state, change] = useEvents(link, reduceTrendline, initialTrendline);
@@ -87,7 +81,7 @@ export const TrendlineView = ({ link }: { link: PageLink<'va_trendline_chart'> }
     tell({ type: 'type.selectedChartSeriesSensorKeys', data: { nbDpidKeys } });
   };
 
-  const peak = peakText(state);
+  const peak = peakText(state, markedEventID);
   return (
     <div class="fill full">
       {(state.isUpdating || state.isLoadingTraces) && <Busy />}

@@ -4,6 +4,7 @@ import { VTCard } from '@/components/kit/VTCard/VTCard';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
+import { getShortUnitText } from '@/core/signal/units';
 import { AlarmEventCountBox, AlarmEventCountBoxDivider } from '@/features/alarms/views';
 import { AssetCardBadgeTextComponent, useOwnerName } from '@/features/device/asset-status/views';
 
@@ -22,7 +23,7 @@ export const AnomalyCard = ({ anomalyDefination }: { anomalyDefination: DerivedE
     ['Moderate', levels?.alert_warn],
     ['High', levels?.alert_error],
     ['Critical', levels?.alert_fatal],
-    ['Unit', unit],
+    ['Unit', unit && getShortUnitText(unit)],
   ] as const;
   return (
     <VTCard isDisabled testID={`ANOMALY/${name}`}>
