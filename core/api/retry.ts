@@ -13,6 +13,8 @@ export interface Tries {
   readonly delay?: number;
   /** None begins later than this after the first one. */
   readonly withinMs?: number;
+  /** Then nobody wants the answer any more. */
+  readonly endedBy?: AbortSignal;
 }
 
 /** For callers that belong to a layer which asks again by itself. */
@@ -35,7 +37,7 @@ const requestLabel = (args: readonly unknown[]): string => {
  * one was sent, so nobody's change goes out in the name of whoever has signed in since.
  */
 export const tryAgain = async <Result>(
-  { count = 0, delay, withinMs = Infinity }: Partial<Tries>,
+  { count = 0, delay, withinMs = Infinity, endedBy }: Partial<Tries>,
   attempt: () => Promise<Result>,
   label = '',
 ): Promise<Result> => {
@@ -48,7 +50,7 @@ export const tryAgain = async <Result>(
       if (!(left > 0) || !isPassing(error) || Date.now() - begin >= withinMs) throw error;
       console.warn(`Retries remaining = ${left} for args = ${label}`);
       if (delay) await waitms(delay);
-      if (!isSameUser()) throw error;
+      if (!isSameUser() || endedBy?.aborted) throw error;
     }
   }
 };
@@ -59,14 +61,15 @@ export const withRetryable = async <Args extends unknown[], Result>(
   call: (...args: [...Args, signal: AbortSignal]) => Promise<Result>,
   ...args: Args
 ): Promise<Result> => {
+  const { timeoutMs, endedBy } = policy;
   const label = requestLabel(args);
   const attempt = () =>
-    withTimeLimit(signal => call(...args, signal), policy.timeoutMs).catch((error: unknown) => {
-      console.error(describeError(error));
+    withTimeLimit(signal => call(...args, signal), timeoutMs, endedBy).catch((error: unknown) => {
+      if (!endedBy?.aborted) console.error(describeError(error));
       throw error;
     });
   return tryAgain(policy, attempt, label).catch((error: unknown) => {
-    console.error(`withRetryable retries exhausted! for args = ${label}`);
+    if (!endedBy?.aborted) console.error(`withRetryable retries exhausted! for args = ${label}`);
     throw error;
   });
 };

@@ -10,14 +10,19 @@ export const generalTimeoutMs = 60_000;
 export const withTimeLimit = async <T>(
   call: (signal: AbortSignal) => Promise<T>,
   timeoutMs = generalTimeoutMs,
+  endedBy?: AbortSignal,
 ): Promise<T> => {
   const ending = new AbortController();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => {
-      reject(new Error(retryableTimedOut));
-      ending.abort();
-    }, timeoutMs);
+  let giveUp = (_: Error): void => undefined;
+  const limit = new Promise<never>((_, reject) => (giveUp = reject));
+  const end = () => {
+    giveUp(new Error(retryableTimedOut));
+    ending.abort();
+  };
+  const timer = setTimeout(end, timeoutMs);
+  endedBy?.addEventListener('abort', end);
+  return Promise.race([call(ending.signal), limit]).finally(() => {
+    clearTimeout(timer);
+    endedBy?.removeEventListener('abort', end);
   });
-  return Promise.race([call(ending.signal), limit]).finally(() => clearTimeout(timer));
 };

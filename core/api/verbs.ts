@@ -1,5 +1,6 @@
 // The verbs every cloud request of the app goes through.
 import { AuthService } from '@/core/identity/AuthService';
+import { endOfQuestion } from './asking';
 import type { QueryRecord } from './restClient';
 import { oneTry, type RetryOptions, withRetryable } from './retry';
 
@@ -11,7 +12,8 @@ export const httpGet = (
   query?: QueryRecord | null,
   policy: RetryOptions = oneTry,
   service?: string,
-): Promise<unknown> => withRetryable(policy, authService.GET, path, query ?? null, service);
+): Promise<unknown> =>
+  withRetryable({ endedBy: endOfQuestion(), ...policy }, authService.GET, path, query ?? null, service);
 
 export const httpPost = (
   path: string,

@@ -8,7 +8,7 @@ import { reloading } from '../reducer';
 import { change, question } from './cloud';
 import { untilAnswered } from './inquiry';
 import { action } from './operation';
-import { organisationLeft } from './resetTypes';
+import { organisationLeft, resetTypes } from './resetTypes';
 
 const Pumps = {
   ask: action('ASK', (slug: string) => ({ slug })),
@@ -53,6 +53,7 @@ describe('a question', () => {
     fakeCloud.refuses('GET acme/pumps', status);
     const flow = start();
     flow.send(Pumps.ask('acme'));
+    await flow.pass();
     if (ending) flow.send(ending);
     await flow.pass(600_000);
     await flow.actions();
@@ -76,6 +77,7 @@ describe('a question', () => {
     expect([fakeCloud.requests().length, flow.state.pumps]).toEqual([1, 3]);
     flow.send(Pumps.ask('acme'));
     flow.send(reloading(Pumps.ask('acme')));
+    await flow.pass();
     flow.send(organisationLeft());
     await flow.pass(60_000);
     expect(fakeCloud.requests()).toHaveLength(1);
@@ -135,6 +137,23 @@ describe('a change', () => {
     expect(toastTexts(put)).toEqual(['Refused']);
     expect(put).not.toContainEqual(reloading(Pumps.ask('acme')));
   });
+});
+
+it.each([
+  ['a question that nobody asks any more takes its request along', question, [true]],
+  ['a change that was begun is sent to its end', change, [false]],
+])('%s', async (_, make, ended) => {
+  const signals: (AbortSignal | null | undefined)[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation((_address, init) => {
+    signals.push(init?.signal);
+    return new Promise(() => undefined);
+  });
+  const flow = startWorkflow(make({ ...asksForPumps, tries: { count: 3 } }).watch);
+  flow.send(Pumps.ask('acme'));
+  await flow.actions();
+  flow.send({ type: resetTypes[0]! });
+  await flow.actions();
+  expect(signals.map(signal => signal?.aborted)).toEqual(ended);
 });
 
 describe('a workflow that waits for answers', () => {

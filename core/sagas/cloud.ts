@@ -4,6 +4,7 @@ import { buffers, type Task } from 'redux-saga';
 import {
   actionChannel,
   call,
+  cancelled,
   delay,
   flush,
   fork,
@@ -13,6 +14,7 @@ import {
   take,
   takeEvery,
 } from 'typed-redux-saga';
+import { askFor } from '../api/asking';
 import { isPassing } from '../api/failures';
 import { oneTry, type Tries, tryAgain } from '../api/retry';
 import { type Toast, toast } from '../feedback/toasts';
@@ -65,7 +67,11 @@ const quickTriesMs = 30_000;
 
 const worded = (words: Words = '') => (typeof words === 'string' ? { message: words } : words);
 
-const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent: Sent<Ask, Answer, Done>) => {
+const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
+  sent: Sent<Ask, Answer, Done>,
+  /** What is read for nobody ends; a change that was begun is sent to its end. */
+  isQuestion = false,
+) => {
   const newsTypes = sent.news?.map(({ type }) => type) ?? [];
   const failure = failureToast();
   return function* sendOnce(
@@ -74,11 +80,12 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent:
   ): SagaGenerator<Outcome<Answer> & { mayPass?: boolean }> {
     const withdraw = failure.withdrawal();
     const told = yield* actionChannel<StoreAction>(newsTypes, buffers.expanding());
+    const ending = new AbortController();
     try {
       // Called, not joined by `yield*` alone: after a cancellation its last step would else lead on from here.
       const spinner = isQuiet ? undefined : sent.spinner?.(request);
-      const tries = (isQuiet ? undefined : sent.tries) ?? oneTry;
-      const send = () => sent.send(request, isQuiet);
+      const tries = { ...((isQuiet ? undefined : sent.tries) ?? oneTry), endedBy: ending.signal };
+      const send = () => askFor(ending.signal, () => sent.send(request, isQuiet));
       const data = yield* call(underProgress<Answer>, spinner, call(tryAgain<Answer>, tries, send, request.type));
       if (sent.answers) yield* put(sent.answers(data, request));
       for (const change of yield* flush(told)) yield* put(change);
@@ -95,6 +102,7 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(sent:
       return { error: message, failure: error, mayPass: isPassing(error) };
     } finally {
       told.close();
+      if (isQuestion && (yield* cancelled())) ending.abort();
     }
   };
 };
@@ -131,7 +139,7 @@ export const question = <Ask extends AnyCreator, Answer, Done extends StoreActio
   },
 ) => {
   const { asks, forgets, about, isOfUser } = asked;
-  const sendOnce = sending({ ...asked, tries: asked.tries && { ...asked.tries, withinMs: quickTriesMs } });
+  const sendOnce = sending({ ...asked, tries: asked.tries && { ...asked.tries, withinMs: quickTriesMs } }, true);
   function* untilAnswered(request: ReturnType<Ask>) {
     if (asked.settleMs) yield* delay(asked.settleMs);
     let { mayPass } = yield* sendOnce(request, isReload(request));

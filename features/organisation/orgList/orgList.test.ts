@@ -160,10 +160,15 @@ describe('fetching', () => {
 
   it('takes only the answer to the newest request', async () => {
     let asked = 0;
-    fakeCloud.answers('GET orgs', () => ({ results: [org(`${++asked}`, 'a')] }));
+    fakeCloud.answers('GET orgs', () => {
+      const results = [org(`${++asked}`, 'a')];
+      return waitms(10).then(() => ({ results }));
+    });
     const flow = startWorkflow(watchOrganisationListSaga, { reducer: orgList });
     flow.send(fetchOrgList());
+    await flow.pass();
     flow.send(fetchOrgList());
+    await flow.pass(10);
     const answers = (await flow.actions()).filter(({ type }) => type === fetchOrgListSuccess.type);
     expect(answers).toHaveLength(1);
     expect(flow.state.orgList[0]?.name).toBe('2');

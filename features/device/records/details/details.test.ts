@@ -36,8 +36,10 @@ it('never shows an older answer or failure under the sensor asked for last', asy
   fakeCloud.answers('GET orgs/acme/devices/2', () => second.promise);
   fakeCloud.answers('GET orgs/acme/devices/3', sampleDevice(3));
   const { flow, shown } = start();
-  for (const id of [1, 2, '3']) flow.send(fetchDeviceDetails('acme', id));
-  await flow.actions();
+  for (const id of [1, 2, '3']) {
+    flow.send(fetchDeviceDetails('acme', id));
+    await flow.actions();
+  }
   first.answer(sampleDevice(1));
   second.refuse();
   await flow.pass(200_000);
