@@ -1,4 +1,4 @@
-// Everything that the connected sensor can be asked for, and the way from an answer to its chart or its analysis.
+// Everything that the connected sensor can be asked for.
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTHeader } from '@/components/kit/VTHeader/VTHeader';
@@ -6,30 +6,24 @@ import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { VTScrollView } from '@/components/kit/VTScrollView/VTScrollView';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { useUnsavedWork } from '@/components/hooks/useUnsavedWork';
 import { useOwnDialog } from '@/components/hooks/useOwnDialog';
 import { useBackKey } from '@/components/hooks/useBackKey';
 import { Colors } from '@/components/theme/Colors';
-import { VANavigationSource } from '@/core/config/enums';
-import { DIALOG_LIVE_TO_VA_TIMER, dismissDialog, showDialog } from '@/core/feedback/dialogs';
-import { GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID, removeProgressFor } from '@/core/feedback/progress';
+import { DIALOG_LIVE_TO_VA_TIMER } from '@/core/feedback/dialogs';
 import { toast, TOAST_NO_SENSORS } from '@/core/feedback/toasts';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { ScreenProps } from '@/core/navigation';
 import { globalNavigationRef } from '@/core/navigationRef';
-import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
+import { useAppDispatch, useAppStore } from '@/core/store';
 import { getEnvName } from '@/core/utils/urls';
 import { selectCachedDevices } from '@/features/device/assets/public';
 import { ConnectionManagerActions } from '@/framework/ble/public';
-import { defaultValueToIgnore } from '../polling/constants';
 import { type PollingHandler, SingleValueSensorPollingHandler } from '../polling/SingleValueSensorPollingHandler';
-import { LiveToVAProgressDialog, type ProgressDialogHandle } from '../progress/LiveToVAProgressDialog';
 import type { SensorFormProfile } from '../profile';
 import { PrepareLive2VaActions } from '../reading/actions';
-import type { PrepareLive2VAState } from '../reading/reducer';
-import { selectPrepareLive2VA } from '../selectors';
 import { DeviceInfoView } from './DeviceInfoView';
 import { extractSensorListFromProfile, type SensorListItem } from './extractSensorListFromProfile';
+import { ReadOutcome } from './ReadOutcome';
 import { SensorCard } from './SensorCard';
 import { SetDeviceTimeButton } from './SetDeviceTimeButton';
 import { useLostLink } from './useLostLink';
@@ -59,16 +53,6 @@ const useEmptyNotice = (isEmpty: boolean) => {
   }, [dispatch, isEmpty]);
 };
 
-/** Follows the read that a pressed card has started. Draws nothing, so that no step of it draws the whole screen anew. */
-const ReadOutcome = ({ onOutcome }: { onOutcome: (read: PrepareLive2VAState) => void }) => {
-  const read = useAppSelector(selectPrepareLive2VA);
-  const latest = useLatestRef(() => onOutcome(read));
-  const { status, stepId, singleValueSensorData } = read;
-  useUnsavedWork(status === 'PROGRESS' || status === 'BULK_FETCH_STEP_DONE');
-  useEffect(() => latest.current(), [status, stepId, singleValueSensorData, latest]);
-  return null;
-};
-
 export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListOscScreen'>) => {
   const { profile, devInfoData = {}, isTestMode } = route.params;
   const dispatch = useAppDispatch();
@@ -76,7 +60,6 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
   const [cards, setCards] = useState(() => cardsOf(profile, isTestMode));
   const pressed = useRef<SensorListItem>(undefined);
   const polling = useRef<PollingHandler>(null);
-  const progress = useRef<ProgressDialogHandle>(null);
 
   /** Set when the user ends the link, so that its end isn't reported as a failure. */
   const isLeaving = useRef(false);
@@ -92,49 +75,6 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
   useEmptyNotice(cards.length === 0);
   useOwnDialog(DIALOG_LIVE_TO_VA_TIMER);
   useEffect(() => () => void dispatch(PrepareLive2VaActions.stopLive2VA()), [dispatch]);
-
-  const showValue = ({ singleValueSensorData: single }: PrepareLive2VAState) => {
-    if (!single) return;
-    const { sensorDpid, value, timestamp } = single;
-    if (value !== undefined && value !== defaultValueToIgnore)
-      setCards(all =>
-        all.map(card => (card.selected_sensor_dpid === sensorDpid ? { ...card, value, timestamp } : card)),
-      );
-    if (pressed.current?.isPolling) {
-      polling.current?.setIsSensorDataReadSuccess(true);
-      polling.current?.onSensorDataReceived(navigation, single, pressed.current);
-    }
-  };
-
-  const followRead = (read: PrepareLive2VAState) => {
-    const { status, stepId, vaNavigationParams, live2VAProgressDialogSteps: steps } = read;
-    if (status !== 'PROGRESS' && status !== 'BULK_FETCH_STEP_DONE')
-      dispatch(dismissDialog({ id: DIALOG_LIVE_TO_VA_TIMER }));
-    if (status === 'PROGRESS') {
-      const customComponentJSXElement = <LiveToVAProgressDialog ref={progress} initialStepsState={steps} />;
-      dispatch(showDialog({ id: DIALOG_LIVE_TO_VA_TIMER, customComponentJSXElement }));
-    } else if (status === 'BULK_FETCH_STEP_DONE' && stepId !== undefined) {
-      progress.current?.markStepAsDone(stepId);
-    } else if (status === 'BULK_FETCH_STEP_FAILED' && stepId !== undefined) {
-      progress.current?.markStepAsFailed(stepId);
-    } else if (status === 'ALL_BULK_FETCH_SUCCESS' && vaNavigationParams) {
-      const isVAMasterControllerAlreadyInited = true;
-      navigation.navigate('GlobalWorkflowStack', {
-        screen: 'VAStackScreen',
-        params: {
-          isVAMasterControllerAlreadyInited,
-          key: Date.now(),
-          screen: 'VALoadingParamsScreen',
-          params: { source: VANavigationSource.LIVE_MODE, isVAMasterControllerAlreadyInited, vaNavigationParams },
-        },
-      });
-    } else if (status === 'SINGLE_VALUE_FETCH_SUCCESS') {
-      showValue(read);
-    } else if (status === 'FETCH_ERROR') {
-      polling.current?.setIsSensorDataReadSuccess(false);
-      dispatch(removeProgressFor(GET_SINGLE_VALUE_SENSOR_DATA_PROCESS_ID));
-    }
-  };
 
   const latest = useLatestRef((card: SensorListItem) => {
     pressed.current = card;
@@ -162,7 +102,7 @@ export const SensorListScreen = ({ navigation, route }: ScreenProps<'SensorListO
   return (
     <VTSafeAreaView style={styles.screen} statusBarMode="light">
       <SingleValueSensorPollingHandler ref={polling} />
-      <ReadOutcome onOutcome={followRead} />
+      <ReadOutcome pressed={pressed} polling={polling} setCards={setCards} navigation={navigation} />
       <VTHeader
         navTitle="Select Sensor"
         onBackClicked={() => leave(true)}
