@@ -1,6 +1,5 @@
 // Pairs the sensor at hand with its device in the cloud: photos, orientation, the blue button, and then by itself.
-import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
 import { pictures } from '@/assets/pictures';
 import type { TimeLineData } from '@/components/kit/TimelineStep/timeLineData';
 import { TimelineStep } from '@/components/kit/TimelineStep/TimelineStep';
@@ -10,18 +9,10 @@ import { VTSafeAreaView } from '@/components/kit/VTSafeAreaView/VTSafeAreaView';
 import { VTKeyboardAvoidingScrollView } from '@/components/kit/VTKeyboardAvoidingScrollView/VTKeyboardAvoidingScrollView';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { useUnsavedWork } from '@/components/hooks/useUnsavedWork';
-import { Colors } from '@/components/theme/Colors';
-import { AutoLoggerActions } from '@/core/logging/autoLogger';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { deviceDetailsActions, DeviceProfileDownloadActions } from '@/features/device/records/public';
 import { giveUpTakenPhotos } from '@/features/device/photos/public';
-import { PhotoGridView } from '@/features/device/photos/views';
-import {
-  BleMasterControllerWrapperActions,
-  selectIsBLEFrameworkRunning,
-  selectIsConnecting,
-} from '@/framework/ble/public';
+import { selectIsConnecting } from '@/framework/ble/public';
 import {
   BusyStep,
   ConnectionStep,
@@ -38,52 +29,13 @@ import { useLeaveGuard } from '../useLeaveGuard';
 import { WiFiPicker } from '../wifi/WiFiPicker';
 import { getTitle, isAttachOrReplace, progressTitleFor } from './modes';
 import { OrientationStepTitle } from './OrientationStepTitle';
-import { startFrameworkWithDisclosure } from './startFramework';
+import { PhotoStep } from './PhotoStep';
+import { useFrameworkOnceCaptured, useFreshDetails, useOwnLog } from './screenLife';
 import { useCapture } from './useCapture';
 import { useKeptPhotos } from './useKeptPhotos';
 import { useIsRunActive, useProvisioningRun } from './useProvisioningRun';
 import { useTimelineScroll } from './useTimelineScroll';
 import { useVisit } from './useVisit';
-
-/** A sensor is looked for only once everything is captured. */
-const useFrameworkOnceCaptured = (isComplete: boolean) => {
-  const dispatch = useAppDispatch();
-  const isRunning = useAppSelector(selectIsBLEFrameworkRunning);
-  const shouldStart = isComplete && !isRunning;
-  useEffect(() => {
-    if (!shouldStart) return;
-    let isWanted = true;
-    // Whoever has left the screen may still answer what it asked, and nobody would stop the search.
-    void startFrameworkWithDisclosure(action => (isWanted ? dispatch(action) : action));
-    return () => void (isWanted = false);
-  }, [shouldStart, dispatch]);
-  useEffect(() => {
-    if (isComplete) return;
-    console.info('Required Images not present and/or orientation not selected, stopping BLE Framework');
-    dispatch(BleMasterControllerWrapperActions.stopBLEFramework());
-  }, [isComplete, dispatch]);
-};
-
-/** Records a log while the screen is open, to be sent along when the user asks support for help. */
-const useOwnLog = (isOfflinePhotoSync: boolean) => {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    if (!isOfflinePhotoSync) dispatch(AutoLoggerActions.startAutoLogger());
-    return () => void dispatch(AutoLoggerActions.resetAutoLogger());
-  }, [isOfflinePhotoSync, dispatch]);
-};
-
-/** The set-up may have begun at the sensor's details, which then read the new unit and its profile. */
-const useFreshDetails = () => {
-  const dispatch = useAppDispatch();
-  useEffect(
-    () => () => {
-      dispatch(deviceDetailsActions.resetDeviceDetails());
-      dispatch(DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
-    },
-    [dispatch],
-  );
-};
 
 const validationTitles: Partial<Record<Validation, string>> = {
   [Validation.IN_PROGRESS]: 'Device validation in progress',
@@ -117,8 +69,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   const { serialNumber } = useAppSelector(selectController);
   // A sensor that drops its link while its data is saved would be asked, and saved, a second time.
   const isResting = isSetUpRunning || capture.isTakingPhoto || validationTitle !== undefined;
-  // The set-up takes the photos along as it begins: one that is taken later would be lost.
-  const arePhotosLocked = useAppSelector(selectIsConnecting) || isBusy;
+  const isConnecting = useAppSelector(selectIsConnecting);
   const page = useTimelineScroll(timeLineData, isBusy);
 
   const place = { timeLineData, setTimeLineData };
@@ -161,29 +112,15 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
         contentContainerStyle={fieldScreenStyles.timeline}
       >
         <VTView>
-          <TimelineStep
+          <PhotoStep
             {...place}
-            stepIndex={0}
-            stepTitleText="Upload Device Photo"
-            circleImage={pictures.deviceInstallView}
-            defaultVisibility
-            content={
-              <VTView style={styles.photos}>
-                {/* A change would also take the sensor away from a set-up that is half done. */}
-                <VTView style={arePhotosLocked && styles.locked} pointerEvents={arePhotosLocked ? 'none' : 'auto'}>
-                  {isReady ? (
-                    <PhotoGridView
-                      {...capture.grid}
-                      title={title}
-                      isFetchPhotoRequired={isCloudJob}
-                      deviceId={softDeviceInfo?.id}
-                      navigation={navigation}
-                      isOfflinePhotoSync={isOfflinePhotoSync}
-                    />
-                  ) : null}
-                </VTView>
-              </VTView>
-            }
+            grid={capture.grid}
+            title={title}
+            // The set-up takes the photos along as it begins: one that is taken later would be lost.
+            isLocked={isConnecting || isBusy}
+            isShown={isReady}
+            params={params}
+            navigation={navigation}
           />
           {capture.arePhotosComplete ? (
             <TimelineStep
@@ -218,9 +155,3 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
     </VTSafeAreaView>
   );
 };
-
-const styles = StyleSheet.create({
-  /** The line between the steps doesn't run through the pictures. */
-  photos: { backgroundColor: Colors.backgroundSecondary },
-  locked: { opacity: 0.6 },
-});

@@ -12,9 +12,10 @@ import { nameOf, nameOfKnown } from '../nameOf';
 import { CustomUserListField } from './CustomUserListField';
 import { planMembershipChange } from './planMembershipChange';
 
-const placesOf = ({ suborgs = [] }: OrgUserRecord, whole: string | undefined): string[] => [
-  ...new Set(suborgs.map(({ slug }) => (slug === dummyOrgSlug && whole ? whole : (slug ?? '')))),
-];
+const placesOf = ({ suborgs = [] }: OrgUserRecord, whole: string | undefined): string[] => {
+  const slugs = suborgs.flatMap(({ slug }) => (slug ? [slug] : []));
+  return [...new Set(slugs.map(slug => (slug === dummyOrgSlug && whole ? whole : slug)))];
+};
 
 export const CustomOrgField = ({ user, testID }: { user: OrgUserRecord; testID: string }) => {
   const dispatch = useAppDispatch();
