@@ -1,6 +1,6 @@
 // What the portal's addresses say.
 import { settings } from '../config/settings';
-import { deviceIdOf } from '../records/sensorIdentity';
+import { deviceIdOf } from '../records/sensorIds';
 
 /** The first label of the portal's host: the deployment's environment. */
 export const getEnvName = (basePath: string | undefined = settings.BASE_PATH): string =>

@@ -2,7 +2,7 @@
 import { keyOfflineOrgList } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
-import { deviceIdOf, serialNumberOf } from '@/core/records/sensorIdentity';
+import { deviceIdOf, serialNumberOf } from '@/core/records/sensorIds';
 import type { D2MResponse } from '@/framework/ble/public';
 
 interface OfflineOrg {

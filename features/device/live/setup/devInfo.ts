@@ -1,5 +1,5 @@
 // Who the connected sensor is.
-import { deviceIdOf, serialNumberOf } from '@/core/records/sensorIdentity';
+import { deviceIdOf, serialNumberOf } from '@/core/records/sensorIds';
 import type { D2MResponse } from '@/framework/ble/public';
 
 export interface DevInfoData {
