@@ -9,7 +9,7 @@ import { clearAppMediaCache, generateUniqueFileName, sanitizeFileName, uriToBlob
 import { downloadAndSavePDF } from './pdfFiles';
 import { downloadAndSaveImageToGallery } from './photoFiles';
 
-const { documents, caches } = files.folders;
+const { documents, caches, pictures } = files.folders;
 const systemNow = Platform.OS;
 const permissions = (globalThis as unknown as { phonePermissions: Record<string, string | undefined> })
   .phonePermissions;
@@ -53,11 +53,13 @@ it('numbers a name until it is free', async () => {
   expect(await generateUniqueFileName(documents, 'report', '.pdf')).toBe('report (2).pdf');
 });
 
-it('clears pictures and documents from the cache and nothing else', async () => {
+it('clears pictures and documents that screens have left and nothing else', async () => {
   const kept = ['photo.JPG', 'notes.txt', 'jpg'];
   for (const name of ['123.jpg', 'doc.pdf', ...kept]) await files.writeText(caches + name, 'x');
+  await files.writeText(`${pictures}photo.jpg`, 'x');
   await clearAppMediaCache();
   expect((await files.list(caches)).sort()).toEqual(kept.sort());
+  expect(await files.list(pictures)).toEqual([]);
 });
 
 it('refuses to read a file that is gone', async () => {

@@ -47,8 +47,8 @@ const matches = (name: string, prefixes: readonly string[], extensions: readonly
 export async function clearAppCache(
   prefixes: readonly string[] = [],
   extensions: readonly string[] = [],
+  folder = files.folders.caches,
 ): Promise<void> {
-  const folder = files.folders.caches;
   try {
     const names = await files.list(folder);
     if (names.length === 0) {
@@ -72,8 +72,8 @@ const mediaExtensions = ['jpg', 'jpeg', 'png', 'pdf'];
 const readers = new Set<Promise<void>>();
 
 /**
- * Keeps the media cache from being cleared until the returned function is called: a picture in it may be the only copy
- * of a capture.
+ * Keeps the media cache and the pictures from being cleared until the returned function is called: one of them may be the
+ * only copy of a capture.
  */
 export const holdMediaCache = (): (() => void) => {
   let release = (): void => undefined;
@@ -88,7 +88,7 @@ export const holdMediaCache = (): (() => void) => {
 /** Removes the pictures and papers that closed screens leave behind, once nobody needs them any more. */
 export const clearAppMediaCache = async (): Promise<void> => {
   while (readers.size > 0) await Promise.all(readers);
-  await clearAppCache([], mediaExtensions);
+  for (const folder of [files.folders.caches, files.folders.pictures]) await clearAppCache([], mediaExtensions, folder);
 };
 
 /** The file's bytes as a body that a request can send; fails when the file is gone. */

@@ -33,6 +33,8 @@ const withParent = (path: string): File => {
 const documents = toPath(Paths.document.uri);
 const caches = toPath(Paths.cache.uri);
 const isIos = Platform.OS === 'ios';
+// Of the iOS Library the file system hands out only this part for writing.
+const library = isIos ? documents.replace(/Documents\/$/, 'Library/Application Support/') : documents;
 
 // The toolkit's request client is the one that reads file: and content: addresses as a blob it can upload.
 const readBlob = (path: string): Promise<Blob> =>
@@ -47,13 +49,7 @@ const readBlob = (path: string): Promise<Blob> =>
   });
 
 export const files: FileStore = {
-  // Of the iOS Library the file system hands out only this part for writing.
-  folders: {
-    documents,
-    caches,
-    external: caches,
-    library: isIos ? documents.replace(/Documents\/$/, 'Library/Application Support/') : documents,
-  },
+  folders: { documents, caches, pictures: `${library}pictures/`, external: caches, library },
   exists: async path => file(path).exists || new Directory(toUri(path)).exists,
   size: async path => file(path).size ?? 0,
   readText: path => file(path).text(),

@@ -41,7 +41,13 @@ const types: Record<string, string> = {
 const typeOf = (path: string): string => types[path.slice(path.lastIndexOf('.') + 1).toLowerCase()] ?? '';
 
 export const files: FileStore = {
-  folders: { documents: '/documents/', caches: '/caches/', external: '/external/', library: '/documents/' },
+  folders: {
+    documents: '/documents/',
+    caches: '/caches/',
+    pictures: '/pictures/',
+    external: '/external/',
+    library: '/documents/',
+  },
   exists: async path =>
     isOwnPath(path)
       ? (await table.get(path)) !== undefined

@@ -2,7 +2,10 @@
 // that a picker gave (file:, content:, blob:, data:).
 export interface FileFolders {
   documents: string;
+  /** Phones that run short of room empty it, also while the app's own camera is open. */
   caches: string;
+  /** Pictures that a screen still works with. */
+  pictures: string;
   /** Android: the app's external files folder, from which mails may attach; iOS: the caches folder */
   external: string;
   /** iOS: out of the user's sight, in Library; elsewhere the documents folder */

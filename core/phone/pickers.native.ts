@@ -37,9 +37,9 @@ const smallPhoto = {
   compressImageQuality: 0.99,
 };
 
-/** To the cache, which is cleared: the library leaves its files where nobody looks for them. */
-const intoCache = async (photo: PickedImage): Promise<PickedImage> => {
-  const path = `${files.folders.caches}photo_${Date.now()}.jpg`;
+/** Where it is cleared in the end: the library leaves its files where nobody looks for them. */
+const intoPictures = async (photo: PickedImage): Promise<PickedImage> => {
+  const path = `${files.folders.pictures}photo_${Date.now()}.jpg`;
   await files.copy(photo.path, path);
   await files.remove(photo.path);
   // Android's camera has left the full-size photo, which gave the name, beside the small one.
@@ -50,7 +50,7 @@ const intoCache = async (photo: PickedImage): Promise<PickedImage> => {
 
 const kept = async (answer: Picked<PickedImage>): Promise<Picked<PickedImage>> => {
   if (answer.kind !== 'picked') return answer;
-  const item = await intoCache(answer.item);
+  const item = await intoPictures(answer.item);
   return { kind: 'picked', item };
 };
 

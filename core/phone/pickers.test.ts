@@ -4,7 +4,7 @@ import { pickFromCamera, pickPhoto } from './pickers.native';
 const mockFiles = new Set<string>();
 jest.mock('@/core/phone/files', () => ({
   files: {
-    folders: { caches: '/cache/' },
+    folders: { pictures: '/own/' },
     copy: async (_: string, to: string) => mockFiles.add(to),
     remove: async (path: string) => mockFiles.delete(path),
   },
@@ -32,5 +32,7 @@ it.each([
     const answer = await pick();
     const path = answer.kind === 'picked' ? answer.item.path : '';
     expect([...mockFiles].sort()).toEqual([...kept, path].sort());
+    // The phone may empty the cache before the next photo is taken.
+    expect(path).toMatch(/^\/own\//);
   },
 );

@@ -83,7 +83,7 @@ describe('the pencil', () => {
       .mockResolvedValue({ kind: 'picked', item: { path: 'cut', mime: '', width: 1, height: 1, size: 1 } });
     expect(await press()).toEqual([]);
     expect(crop).toHaveBeenCalledWith('/caches/temp_0.jpg', { width: 80, height: 60 });
-    expect(postImageEdit).toHaveBeenCalledWith(expect.stringMatching(/^\/caches\/\d+\.jpg$/), 0);
+    expect(postImageEdit).toHaveBeenCalledWith(expect.stringMatching(/^\/pictures\/\d+\.jpg$/), 0);
     screen.unmount();
     postImageEdit.mockClear();
     crop.mockResolvedValue({ kind: 'cancelled' });

@@ -40,7 +40,7 @@ const cropAndHandOver = async (path: string, index: number, edit: GalleryEdit): 
   await step('Failed to save the edited image', async () => {
     const answer = await cropImage(path, size);
     if (answer.kind !== 'picked') return;
-    const edited = `${files.folders.caches}${Date.now()}.jpg`;
+    const edited = `${files.folders.pictures}${Date.now()}.jpg`;
     await files.copy(answer.item.path, edited);
     await edit.postImageEdit(await files.viewUri(edited), index);
   });

@@ -57,7 +57,7 @@ const ask = (dispatch: Dispatch, visit: LeftPhotos) =>
 const takeUp = async ({ photosData, deviceId }: LeftPhotos): Promise<PhotosData> => {
   let photos = photosData;
   for (const change of takenIn(photosData)) {
-    const path = `${files.folders.caches}visit-${deviceId}-${photoTypeToDBType(change.photoTypeWithIndex)}.jpg`;
+    const path = `${files.folders.pictures}visit-${deviceId}-${photoTypeToDBType(change.photoTypeWithIndex)}.jpg`;
     await files.copy(change.photoDetails.locallySelectedUri!, path);
     const photoDetails = { ...change.photoDetails, locallySelectedUri: await files.viewUri(path) };
     photos = withPhoto(photos, { ...change, photoDetails });
