@@ -44,7 +44,7 @@ export const VTFlashList = <Item,>({
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(flatListRef, () => list.current!);
   const rows = useKeptPlaces(list, data ?? noRows, row => keyExtractor(row, 0), keptPlaces);
-  const hasJustMoved = useMovedRows(list, rows, keyExtractor);
+  const hasJustMoved = useMovedRows(list, { rows, keyOf: keyExtractor, searchedText });
   const areRowsOnScreen = useIsOnScreen(rows.length > 0);
   useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
   return (

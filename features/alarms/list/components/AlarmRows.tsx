@@ -31,6 +31,7 @@ export const AlarmRows = (props: AlarmRowsProps) => {
     <VTFlashList<AlarmRecord>
       key={phase}
       data={alarms}
+      searchedText={filters.name}
       keptPlaces={{ choice: [sortOrder, filters, props.isRefreshing], isOrdered: selectedIds.size === 0 }}
       extraData={selectedIds}
       keyExtractor={keyOf}

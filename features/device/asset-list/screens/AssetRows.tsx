@@ -92,6 +92,7 @@ export const AssetRows = memo((props: AssetRowsProps) => {
     <VTFlashList<AssetListNode>
       flatListRef={listRef}
       data={rows}
+      searchedText={searchText}
       keptPlaces={{ choice: [path, searchText, status, isMovePressed], isOrdered: !isEditMoveDelete }}
       extraData={extraData}
       keyExtractor={keyOf}
