@@ -54,10 +54,12 @@ const ask = (dispatch: Dispatch, visit: LeftPhotos) =>
   });
 
 /** As if they had just been taken: their places may change, and what is written down follows. */
-const takeUp = async ({ photosData, deviceId }: LeftPhotos): Promise<PhotosData> => {
+const takeUp = async ({ photosData }: LeftPhotos): Promise<PhotosData> => {
   let photos = photosData;
+  // Phones show a picture from memory if they have seen another one under its name.
+  const start = `${files.folders.pictures}visit-${Date.now()}-`;
   for (const change of takenIn(photosData)) {
-    const path = `${files.folders.pictures}visit-${deviceId}-${photoTypeToDBType(change.photoTypeWithIndex)}.jpg`;
+    const path = `${start}${photoTypeToDBType(change.photoTypeWithIndex)}.jpg`;
     await files.copy(change.photoDetails.locallySelectedUri!, path);
     const photoDetails = { ...change.photoDetails, locallySelectedUri: await files.viewUri(path) };
     photos = withPhoto(photos, { ...change, photoDetails });
