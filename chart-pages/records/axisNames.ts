@@ -15,24 +15,37 @@ interface AxisName {
   text: string;
   /** Lines that use the scale together: their dots before the name tell which ones. */
   dots: readonly string[];
-  /** How many names stand between this one and the chart. */
-  line: number;
   /** Such a name fits above the numbers of its own scale. */
   isShort: boolean;
+  /** How many names stand between this one and the chart. */
+  line: number;
 }
 
-export const axisNames = (uses: readonly AxisUse[], places: readonly AxisPlace[], { each }: AxisFrame): AxisName[] => {
+const rim = 24;
+
+export const axisNames = (
+  uses: readonly AxisUse[],
+  places: readonly AxisPlace[],
+  { each }: AxisFrame,
+  { width }: Room,
+): AxisName[] => {
   const isOneOfSeveral = uses.filter(({ lines }) => lines.length > 0).length > 1;
-  const highest: Partial<Record<string, number>> = {};
-  return uses.map(({ record, colours }, index) => {
-    const { side, isWritten } = places[index]!;
-    const text = isWritten ? unitSign(titleOf(record)) : '';
+  const names = uses.map(({ record, colours }, index) => {
+    const text = places[index]!.isWritten ? unitSign(titleOf(record)) : '';
     const dots = isOneOfSeveral && colours.length > 1 ? colours.slice(0, mostDots) : [];
-    const isShort = labelWidth(text) + dots.length * dotWidth <= each;
-    // A long one reaches over the scales between it and the lines, so it stands above their names.
-    const line = isShort ? 0 : (highest[side] ?? -1) + 1;
-    if (text) highest[side] = Math.max(line, highest[side] ?? 0);
-    return { text, dots, line, isShort };
+    const own = labelWidth(text) + dots.length * dotWidth;
+    return { text, dots, isShort: own <= each, isHalf: own > width / 2 - rim };
+  });
+  // A long name reaches over the scales between it and the lines, so it stands above their names; above those of the
+  // other side, too, where it takes more than its half.
+  const isSideFree = !names.some(({ isHalf }) => isHalf);
+  const hasShort = names.some(({ text, isShort }) => text && isShort);
+  const highest: Partial<Record<string, number>> = isSideFree || !hasShort ? {} : { all: 0 };
+  return names.map(({ text, dots, isShort }, index) => {
+    const over = isSideFree ? places[index]!.side : 'all';
+    const line = isShort ? 0 : (highest[over] ?? -1) + 1;
+    if (text) highest[over] = Math.max(line, highest[over] ?? 0);
+    return { text, dots, isShort, line };
   });
 };
 
@@ -62,7 +75,7 @@ export const nameOptions = (
       align,
       rich: Object.fromEntries(dots.map((own, place) => [`dot${place}`, { ...dotLook, backgroundColor: own }])),
     },
-    nameTruncate: { maxWidth: isSideways ? room.width - 48 : room.width / 2 - 24 },
+    nameTruncate: { maxWidth: room.width - 2 * rim },
   };
 };
 

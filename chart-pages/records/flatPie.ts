@@ -11,6 +11,12 @@ interface FlatPie {
   centre: string;
 }
 
+/**
+ * Where there is little room, names of types break behind their underlines, not within a word. The library breaks at
+ * this invisible sign; it takes the usual one for a letter.
+ */
+const breakable = (label: string) => label.replaceAll('_', '_\ufeff');
+
 export const flatPieSeries = ({ slices, hole, size, centre }: FlatPie): Options => ({
   type: 'pie',
   center: ['50%', centre],
@@ -32,7 +38,7 @@ export const flatPieSeries = ({ slices, hole, size, centre }: FlatPie): Options 
       // Beside the pie the library knows how much room there is.
       width: isInside ? 100 : undefined,
       overflow: 'break',
-      formatter: () => label,
+      formatter: () => breakable(label),
     },
     labelLine: { show: label !== '' && !isInside, length: 8, length2: 6, lineStyle: { color: ink.line } },
   })),

@@ -1,4 +1,5 @@
-import { chartLook, legendLook } from '../charts/look';
+import { legendFor } from '../charts/legend';
+import { chartLook } from '../charts/look';
 import type { ChartPlan, Options, Room } from '../charts/plan';
 import { tipBox, tooltipLook } from '../charts/tip';
 import { readingText } from '../format/numbers';
@@ -11,23 +12,30 @@ import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 const percentOf = (size: string | undefined, fallback: number) =>
   Math.min(100, Number.parseFloat(size ?? '') || fallback);
 
+const lineOfNames = 28;
+
 export const piePlan = (record: ChartOptions, room: Room): ChartPlan => {
   const [own] = record.series ?? [];
   const { innerSize, size, showInLegend } = record.plotOptions?.pie ?? {};
   const slices = readSlices(record);
   const hole = percentOf(own?.innerSize ?? innerSize, 0);
   const { enabled: isTilted, alpha = 45 } = record.chart?.options3d ?? {};
-  const centre = showInLegend ? '46%' : '50%';
+  const names = slices.map(({ name }) => name);
+  const legend = legendFor(names, room);
+  // Further lines of names push the pie up, and make it smaller.
+  const taken = showInLegend && !isTilted ? (legend.height - lineOfNames) / room.height : 0;
+  const centre = `${showInLegend ? 46 - taken * 50 : 50}%`;
   const hasOutside = slices.some(({ label, isInside }) => label && !isInside);
   // Labels beside the ring need room on both sides.
   const outer = hasOutside
     ? Math.min(percentOf(own?.size ?? size, 90), room.width < 480 ? 58 : 70)
     : percentOf(size, 92);
+  const radius = outer * (1 - taken);
 
   return {
     option: {
       ...chartLook,
-      legend: { ...legendLook, show: showInLegend === true, data: slices.map(({ name }) => name) },
+      legend: { ...legend.option, show: showInLegend === true, data: names },
       tooltip: {
         ...tooltipLook,
         trigger: 'item',
@@ -47,8 +55,8 @@ export const piePlan = (record: ChartOptions, room: Room): ChartPlan => {
       series: [
         ...(isTilted
           ? tiltedPieSeries({ slices, hole: hole / 100, alpha, hasLegend: showInLegend === true }, room)
-          : [flatPieSeries({ slices, hole: (outer * hole) / 100, size: outer, centre })]),
-        ...centreTitle(record.title?.text, centre, ((outer * hole) / 10_000) * Math.min(room.width, room.height)),
+          : [flatPieSeries({ slices, hole: (radius * hole) / 100, size: radius, centre })]),
+        ...centreTitle(record.title?.text, centre, ((radius * hole) / 10_000) * Math.min(room.width, room.height)),
       ],
     },
   };

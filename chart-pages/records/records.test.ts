@@ -173,6 +173,15 @@ test.each([
   ['small readings', [0.0003, 0.00031], ['0.0003', '0.00031']],
 ])('each step of %s is told from the next', (_what, steps, texts) => expect(steps.map(axisNumber)).toEqual(texts));
 
+test.each([
+  ['beside each other where each fits its half', ['Alarms', 'Days'], 1],
+  ['one above the other where one is longer', ['Health score of all machines', 'Average age of alarms'], 2],
+  ['the long one above the short one', ['Health score of all machines', '%'], 2],
+])('names of two scales stand %s', (_what, titles, lines) => {
+  const { yAxis } = makeChart(ofUnits('line', titles))({ width: 344, height: 290 }).option;
+  expect(new Set((yAxis as Options[]).map(({ nameGap }) => nameGap)).size).toBe(lines);
+});
+
 test('charts below each other share the scale of their unit', () => {
   const chart = (title: string, ...values: number[]) => ({
     yAxis: [{ title }],

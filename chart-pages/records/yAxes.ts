@@ -50,7 +50,7 @@ export interface ValueAxes {
 export const valueAxes = (uses: readonly AxisUse[], room: Room, isSideways = false): ValueAxes => {
   const frame = frameOf(room, isSideways);
   const places = axisPlacesOf(uses, frame);
-  const names = axisNames(uses, places, frame);
+  const names = axisNames(uses, places, frame, room);
   const lines = linesOf(names);
   const isLeftOut = (use: AxisUse, index: number) => isInUse(use) && !places[index]!.isWritten;
   const leftOut = uses.filter(isLeftOut).map(({ record }) => titleOf(record));

@@ -177,11 +177,13 @@ it('stacks groups, numbers first, over one stretch of time', () => {
     yValuesArray: [[['A.n'], '7']],
   });
   const pivot = () => [row('pumpA', 5), row('12', 3), row('7', 4), row('7', 2)];
-  const charts = chartsIn(getStackLineSettings({ ...resultOf([]), pivot }, {}, 'analytics'));
+  const result = resultOf([seriesOf('A.n')], { annotation: { measures } });
+  const charts = chartsIn(getStackLineSettings({ ...result, pivot }, {}, 'analytics'));
   expect(charts.map(({ title }) => title.text)).toEqual(['7', '12', 'pumpA']);
   expect(charts[0]).toMatchObject({
     chart: { height: 133 },
     xAxis: { min: 2000, max: 5000 },
+    yAxis: [{ title: 'Alarms' }],
     series: [
       {
         data: [

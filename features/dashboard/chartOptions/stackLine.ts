@@ -7,6 +7,7 @@ import { chartFrame } from './frame';
 import { deepMerge } from './merge';
 import { commonChartStyle, commonChartTitleStyle, getXAxisColorConfig } from './presets';
 import { byTime, readingName, unitOf } from './rawSeries';
+import { measureTitle } from './seriesNames';
 import type { ChartSettings } from './types';
 
 type Pairs = readonly (readonly [number | string, unknown])[];
@@ -73,9 +74,11 @@ const groupsOf = (result: AnalyticsResult): [string, Pairs][] => {
 
 const analyticsCharts = (result: AnalyticsResult): SubChart[] => {
   const groups = groupsOf(result);
+  const last = result.series().at(-1);
+  const title = last && measureTitle(result, last);
   return groups.map(([key, points]) => ({
     points,
-    options: createAnalyticsStackchartSeries(key, points, groups.length),
+    options: { ...createAnalyticsStackchartSeries(key, points, groups.length), yAxis: [{ title }] },
   }));
 };
 

@@ -6,7 +6,7 @@ import { withSharedScales } from '../../../records/sharedScales';
 import { Message } from '../../../ui/states';
 import type { WidgetProps } from '../Widget';
 
-const leastHeight = 116;
+const leastHeight = 132;
 
 export const StackLineWidget = ({ record }: WidgetProps) => {
   const own = record.stack_line_settings_array;
