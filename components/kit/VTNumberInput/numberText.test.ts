@@ -16,6 +16,10 @@ test.each([
   ['1800,125', 1800.125, 1800.125],
   ['1.800', 1.8, 1.8],
   ['1,234,5', Number.NaN, Number.NaN],
+  ['1 800', 1800, 1800],
+  ['1\u202f234\u202f567,5', 1_234_567.5, 1_234_567.5],
+  ["1'800.5", 1800.5, 1800.5],
+  ['18 00', Number.NaN, Number.NaN],
 ])('"%s" means %d where the decimals have a point, and %d where they have a comma', (typed, byPoint, byComma) => {
   const meant = ['.', ','].map(mark => {
     jest.mocked(readDecimalMark).mockReturnValue(mark);
@@ -59,6 +63,8 @@ test.each<[string, NumberRules, string]>([
   ['0.', count, '0'],
   ['1..2', decimal, 'before'],
   ['1,800', count, '1800'],
+  ['1 800', count, '1800'],
+  ['\u22125', { ...decimal, acceptNegative: true }, '-5'],
 ])('"%s" shows clean', (text, rules, expected) => {
   expect(filteredText(text, 'before', rules)).toBe(expected);
 });

@@ -25,7 +25,8 @@ const withoutLeadingZeros = (text: string): string => text.replace(/^0+(?=\d)/, 
 /** The text to show after a key press, a new value from the caller, or the end of editing. */
 export const filteredText = (typed: string, shown: string, rules: NumberRules): string => {
   const { maxValue = Number.MAX_SAFE_INTEGER, acceptDecimal = false } = rules;
-  const text = typed.trim();
+  // Texts that are pasted may have a longer minus than the keypad.
+  const text = typed.trim().replace(/^\u2212/, '-');
   if (text === '' && rules.allowBlank) return '';
   if (rules.acceptNegative && text.startsWith('-')) return text;
   const clean = withoutLeadingZeros(text);
