@@ -29,7 +29,8 @@ import { keepUploads } from './replace/keepUploads';
 import { replacePhotos } from './replace/replacePhotos';
 import { getUploadDeletePhotoData } from './replaceRequest';
 import { loadDBPhotosInPhotosData } from './savedPhotos';
-import { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos } from './takenPhotos';
+import { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos, setAsideTakenPhotos } from './takenPhotos';
+import { showSetAside } from './visits';
 
 beforeAll(() => signInAs('ada'));
 
@@ -288,6 +289,19 @@ describe('photos saved on the phone', () => {
     const names = Object.keys(saved!.dbPhotoTypeWithStatus);
     expect(await Promise.all(names.map(type => read(`${type}.jpg`)))).toEqual(['waiting', 'sharp', 'new']);
     expect(saved!.dbPhotoTypeWithPredecessors.install).toEqual(['old']);
+  });
+
+  it('that were set aside are shown again for a sensor that has moved to another plant, and wait once', async () => {
+    const [former, sensor] = [
+      { slug: 'plant_1', deviceId: 7 },
+      { slug: 'plant_2', deviceId: 7 },
+    ];
+    await keepTakenPhotos({ ...getInitialPhotoData(), install: await take('left') }, former);
+    await setAsideTakenPhotos(former);
+    let photos = getInitialPhotoData();
+    await showSetAside(sensor, step => (photos = step(photos)), jest.fn());
+    expect(photos.install.locallySelectedUri).toBeDefined();
+    expect(await readTakenPhotos()).toMatchObject([{ slug: 'plant_2', photos: [{ type: 'install' }] }]);
   });
 
   it('are handed over in one moment, so that an app that ends right then does not store them twice', async () => {

@@ -96,8 +96,9 @@ const isSetAside = ({ photos }: Row) => photos.some(photo => photo.isSetAside);
 /** Those of screens that ended with their app or their session. */
 export const readLeftPhotos = () => readLeft(row => row.slug !== sensorUnknown && !isSetAside(row));
 
-export const readSetAside = async (sensor: PhotoOwner): Promise<LeftPhotos | undefined> =>
-  (await readLeft(row => isOf(sensor)(row) && isSetAside(row)))[0];
+/** Also if they were taken under the name of another organisation, which the sensor may have left since. */
+export const readSetAside = async ({ deviceId }: PhotoOwner): Promise<LeftPhotos | undefined> =>
+  (await readLeft(row => isOf({ deviceId, slug: row.slug })(row) && row.slug !== sensorUnknown && isSetAside(row)))[0];
 
 /** The same, but of sensors that nobody knows, the newest first. */
 export const readLeftVisits = async () =>

@@ -12,7 +12,7 @@ import type { PhotoOwner } from './offlinePhotos';
 import { withOwnChanges } from './grid/photoSetEdits';
 import { photoChanges, type PhotosData, type UpdatePhotos, withPhoto } from './photoSet';
 import { photoTypeToDBType } from './photoTypes';
-import { giveUpTakenPhotos, type LeftPhotos, readLeftVisits, readSetAside } from './takenPhotos';
+import { giveUpTakenPhotos, keepTakenPhotos, type LeftPhotos, readLeftVisits, readSetAside } from './takenPhotos';
 
 export const newVisit = (): PhotoOwner => ({ deviceId: Math.floor(Date.now() / 1000), slug: sensorUnknown });
 
@@ -87,6 +87,10 @@ export const showSetAside = async (sensor: PhotoOwner, update: UpdatePhotos, dis
     const left = await readSetAside(sensor);
     if (!left) return;
     const photosData = await takeUp(left);
+    if (left.slug !== sensor.slug) {
+      await keepTakenPhotos(photosData, sensor);
+      await giveUpTakenPhotos(left);
+    }
     update(now => withOwnChanges(now, photosData));
     const message = 'Photos that you took for this sensor before are shown again. Take anew what has changed since.';
     dispatch(toast({ title: 'Your photos are still here', message, kind: 'info' }));
