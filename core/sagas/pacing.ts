@@ -1,9 +1,13 @@
 // For what messages ask for again and again, such as a list of thousands: one reading at a time, with pauses between them.
 import { call, delay } from 'typed-redux-saga';
+import { isReload } from '../reducer';
 
-/** Pauses are so many times as long as the reading before them, but no longer than half a minute. */
-const pauseShare = 3;
+/** So many times as long as the reading before it, within these limits. */
+const pauseShare = 4;
+const shortestPauseMs = 2000;
 const longestPauseMs = 30_000;
+
+const pauseAfter = (readingMs: number) => Math.min(Math.max(pauseShare * readingMs, shortestPauseMs), longestPauseMs);
 
 interface Reading<Request> {
   /** Asked for meanwhile. */
@@ -27,7 +31,8 @@ export const pacing = <Request>(read: (request: Request) => Generator<unknown, u
           reading.next = undefined;
           const beganMs = performance.now();
           yield* call(read, next);
-          yield* delay(Math.min(pauseShare * (performance.now() - beganMs), longestPauseMs));
+          // What a user has asked for delays no message.
+          if (isReload(next)) yield* delay(pauseAfter(performance.now() - beganMs));
         }
       } finally {
         if (running.get(subject) === reading) running.delete(subject);

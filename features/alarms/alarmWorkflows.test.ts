@@ -111,8 +111,7 @@ it.each([
   await flow.actions();
   for (const id of [2, 3, 4]) flow.send(AlarmsListActions.updateAlarmInList([sampleAlarm(id)]));
   const counted = (await flow.actions()).filter(({ type }) => type === AlarmsCountActions.fetchAlarmsCountSuccess.type);
-  // Once for the first message, and once for those that came meanwhile.
-  expect(counted).toHaveLength(2);
+  expect(counted).toHaveLength(1);
   expect(flow.state.alarmsCount.alarmCounts).toEqual([{ ALERT_FATAL: total }]);
   flow.send(end);
   flow.send(AlarmsListActions.addAlarmToList([sampleAlarm(5)]));
