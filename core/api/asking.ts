@@ -3,9 +3,9 @@
 let present: AbortSignal | undefined;
 
 /** Reads that begin in this call end with the question. */
-export const askFor = <Answer>(endOfQuestion: AbortSignal, send: () => Answer): Answer => {
+export const askFor = <Answer>(end: AbortSignal | undefined, send: () => Answer): Answer => {
   const before = present;
-  present = endOfQuestion;
+  present = end;
   try {
     return send();
   } finally {

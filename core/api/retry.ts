@@ -1,6 +1,7 @@
 // Runs a request under a policy: a time limit for each try, further tries, a pause between them.
 import { noteUser } from '@/core/identity/storedSession';
 import { describeError } from '@/core/logging/describeError';
+import { askFor, endOfQuestion } from './asking';
 import { isPassing } from './failures';
 import { apiTable } from './services';
 import { withTimeLimit } from './timeLimit';
@@ -13,9 +14,13 @@ export interface Tries {
   readonly delay?: number;
   /** None begins later than this after the first one. */
   readonly withinMs?: number;
-  /** Then nobody wants the answer any more. */
-  readonly endedBy?: AbortSignal;
 }
+
+/**
+ * Quick tries are for services that stumble. Where nothing answers at all, the user may wait under a spinner and can't go
+ * back: he hears of it, and what he wants to know is asked for quietly.
+ */
+export const quickTriesMs = 30_000;
 
 /** For callers that belong to a layer which asks again by itself. */
 export const oneTry: Tries = { count: 0 };
@@ -23,6 +28,8 @@ export const oneTry: Tries = { count: 0 };
 export interface RetryOptions extends Partial<Tries> {
   /** For each try. */
   readonly timeoutMs?: number;
+  /** Then nobody wants the answer any more. */
+  readonly endedBy?: AbortSignal;
 }
 
 // Queries and bodies carry passwords and codes, so a log line names only the path and the service.
@@ -37,20 +44,21 @@ const requestLabel = (args: readonly unknown[]): string => {
  * one was sent, so nobody's change goes out in the name of whoever has signed in since.
  */
 export const tryAgain = async <Result>(
-  { count = 0, delay, withinMs = Infinity, endedBy }: Partial<Tries>,
+  { count = 0, delay, withinMs = Infinity }: Partial<Tries>,
   attempt: () => Promise<Result>,
   label = '',
 ): Promise<Result> => {
   const isSameUser = noteUser();
+  const end = endOfQuestion();
   const begin = Date.now();
   for (let left = count; ; left -= 1) {
     try {
-      return await attempt();
+      return await askFor(end, attempt);
     } catch (error) {
       if (!(left > 0) || !isPassing(error) || Date.now() - begin >= withinMs) throw error;
       console.warn(`Retries remaining = ${left} for args = ${label}`);
       if (delay) await waitms(delay);
-      if (!isSameUser() || endedBy?.aborted) throw error;
+      if (!isSameUser() || end?.aborted) throw error;
     }
   }
 };

@@ -6,7 +6,7 @@ test('a pool that never answers counts as one that could not be reached', async 
   jest.useFakeTimers();
   globalThis.fetch = () => new Promise(() => {});
   const answer = callAwsJson('http://pool.test', 'InitiateAuth', {}).catch((error: unknown) => error);
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(30_000);
   expect(await answer).toMatchObject({ code: 'NetworkError' });
 });
 

@@ -23,10 +23,12 @@ const post = async (signal: AbortSignal, endpoint: string, target: string, body:
   return { response, answer: await answerOf(response) };
 };
 
-/** Every request of the app waits for a renewal of the session, so one that stays without an answer must end. */
+/** Every request of the app waits for a renewal of the session, so one that stays without an answer must end soon. */
+const longestMs = 30_000;
+
 const postInTime = async (endpoint: string, target: string, body: object) => {
   try {
-    return await withTimeLimit(signal => post(signal, endpoint, target, body));
+    return await withTimeLimit(signal => post(signal, endpoint, target, body), longestMs);
   } catch {
     throw new IdentityError('NetworkError', 'Network error');
   }

@@ -4,7 +4,6 @@ import { buffers, type Task } from 'redux-saga';
 import {
   actionChannel,
   call,
-  cancelled,
   delay,
   flush,
   fork,
@@ -14,9 +13,8 @@ import {
   take,
   takeEvery,
 } from 'typed-redux-saga';
-import { askFor } from '../api/asking';
 import { isPassing } from '../api/failures';
-import { oneTry, type Tries, tryAgain } from '../api/retry';
+import { oneTry, quickTriesMs, type Tries, tryAgain } from '../api/retry';
 import { type Toast, toast } from '../feedback/toasts';
 import { describeError } from '../logging/describeError';
 import { answerSlice, isReload, reloading, type StoreAction } from '../reducer';
@@ -29,6 +27,7 @@ import { pacing } from './pacing';
 import { organisationLeft } from './resetTypes';
 import { safeSaga } from './safeSaga';
 import { underProgress } from './underProgress';
+import { whileWanted } from './whileWanted';
 
 type Words = string | Partial<Toast> | undefined;
 
@@ -59,12 +58,6 @@ export type Outcome<Data> =
   | { data: Data; error?: undefined; failure?: undefined }
   | { data?: undefined; error: string; failure: unknown };
 
-/**
- * Quick tries are for services that stumble. Where nothing answers at all, the user may wait under a spinner and can't go
- * back: he hears of it, and what he wants to know is asked for quietly.
- */
-const quickTriesMs = 30_000;
-
 const worded = (words: Words = '') => (typeof words === 'string' ? { message: words } : words);
 
 const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
@@ -80,13 +73,13 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
   ): SagaGenerator<Outcome<Answer> & { mayPass?: boolean }> {
     const withdraw = failure.withdrawal();
     const told = yield* actionChannel<StoreAction>(newsTypes, buffers.expanding());
-    const ending = new AbortController();
     try {
       // Called, not joined by `yield*` alone: after a cancellation its last step would else lead on from here.
       const spinner = isQuiet ? undefined : sent.spinner?.(request);
-      const tries = { ...((isQuiet ? undefined : sent.tries) ?? oneTry), endedBy: ending.signal };
-      const send = () => askFor(ending.signal, () => sent.send(request, isQuiet));
-      const data = yield* call(underProgress<Answer>, spinner, call(tryAgain<Answer>, tries, send, request.type));
+      const tries = (isQuiet ? undefined : sent.tries) ?? oneTry;
+      const send = () => tryAgain(tries, () => sent.send(request, isQuiet), request.type);
+      const answer = isQuestion ? call(whileWanted<Answer>, send) : call(send);
+      const data = yield* call(underProgress<Answer>, spinner, answer);
       if (sent.answers) yield* put(sent.answers(data, request));
       for (const change of yield* flush(told)) yield* put(change);
       const words = sent.done?.(request, data);
@@ -102,7 +95,6 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
       return { error: message, failure: error, mayPass: isPassing(error) };
     } finally {
       told.close();
-      if (isQuestion && (yield* cancelled())) ending.abort();
     }
   };
 };

@@ -3,6 +3,7 @@ import { buffers } from 'redux-saga';
 import { actionChannel, call, flush, put } from 'typed-redux-saga';
 import type { StoreAction } from '../reducer';
 import type { ActionOf, AnyCreator } from './operation';
+import { whileWanted } from './whileWanted';
 
 /** Asks, and puts the answer and then the changes that came before it. `join` may make fewer of them. */
 export function* putWithNews<C extends AnyCreator>(
@@ -15,7 +16,7 @@ export function* putWithNews<C extends AnyCreator>(
     buffers.expanding(),
   );
   try {
-    yield* put(yield* call(ask));
+    yield* put(yield* call(whileWanted<StoreAction>, ask));
     for (const change of join(yield* flush(told))) yield* put(change);
   } finally {
     told.close();

@@ -13,7 +13,7 @@ import { AssetListProgressIds, DeviceListActionTypes as Types } from './actionTy
 import { rootInRequests } from '@/core/records/groupPaths';
 import { listedDeviceShape } from '@/core/records/shapes';
 import type { DeviceRecord } from '@/core/records/device';
-import { triesOf } from './groupListSagas';
+import { quickTries, triesOf } from './groupListSagas';
 import { putSensors } from './news';
 import type { ListAnswer } from './types';
 
@@ -78,7 +78,7 @@ function* fetchLevel(level: Level) {
   if (level.isDebounced) yield* delay(debounceMs);
   yield* put(Actions.getFQDGDeviceListProgress());
   const { pause } = growingPauses();
-  for (let tries: Tries = { count: 3 }; yield* readLevel(level, tries); tries = oneTry) yield* pause();
+  for (let tries = quickTries; yield* readLevel(level, tries); tries = oneTry) yield* pause();
 }
 
 /** The worker of both watchers. The reset of a level does nothing here: `takeLatest` has ended the run before it. */

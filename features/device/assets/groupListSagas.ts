@@ -3,7 +3,7 @@ import { cancelled, put } from 'typed-redux-saga';
 import { isPassing } from '@/core/api/failures';
 import { resultsOf } from '@/core/api/shape';
 import type { fewNewsMissed } from '@/core/channels/missedNews';
-import { tryAgain } from '@/core/api/retry';
+import { oneTry, quickTriesMs, type Tries, tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import { removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { isReload, reloading, type StoreAction } from '@/core/reducer';
@@ -21,8 +21,10 @@ import type { ListAnswer } from './types';
 
 type GroupListRequest = ReturnType<typeof Actions.getGroupList | typeof Actions.refreshGroupList>;
 
+export const quickTries: Tries = { count: 3, withinMs: quickTriesMs };
+
 /** Whoever waits is told of a failure after a few tries; one that nobody hears of is followed by others anyway. */
-export const triesOf = (request: StoreAction) => ({ count: isReload(request) ? 0 : 3 });
+export const triesOf = (request: StoreAction): Tries => (isReload(request) ? oneTry : quickTries);
 
 const fetchGroups = async (
   request: GroupListRequest,
