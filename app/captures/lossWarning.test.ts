@@ -10,8 +10,10 @@ import { readLossWarning } from './lossWarning';
 
 quieten('info');
 
-const photos = 'Photos saved in offline are still pending to be uploaded, do you still want to logout?';
-const data = 'Data saved in offline are still pending to be uploaded, do you still want to logout?';
+const photos =
+  'Photos saved in offline are still pending to be uploaded, do you still want to logout? A logout deletes them.';
+const data =
+  'Data saved in offline are still pending to be uploaded, do you still want to logout? A logout deletes them.';
 
 const left =
   'Photos that were taken, but not saved for a sensor yet, go with a logout. "Add / Replace Photos" or the set-up of ' +

@@ -3,7 +3,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { readWaitingCaptures } from '@/framework/offline/cleanup';
 
 const pendingQuestion = (what: 'Photos' | 'Data') =>
-  `${what} saved in offline are still pending to be uploaded, do you still want to logout?`;
+  `${what} saved in offline are still pending to be uploaded, do you still want to logout? A logout deletes them.`;
 
 const leftQuestion =
   'Photos that were taken, but not saved for a sensor yet, go with a logout. "Add / Replace Photos" or the set-up of ' +
