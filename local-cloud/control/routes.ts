@@ -2,8 +2,9 @@
 import { addFault, clearFaults } from '../core/faults';
 import { storedFile, storedFiles } from '../core/files';
 import { invalid, notFound } from '../core/errors';
-import { text, textOr } from '../core/fields';
+import { flagOr, text, textOr } from '../core/fields';
 import { sentMails } from '../core/mails';
+import { switchOddRecords } from '../core/oddRecords';
 import { addPhone } from '../core/phone';
 import { forgetRequests, loggedRequests } from '../core/requestLog';
 import { page, Reply, route, type Route, type SocketRoute } from '../core/route';
@@ -29,6 +30,7 @@ export const routes: Route[] = [
   route('control', 'DELETE', 'requests', forgetRequests, open),
   route('control', 'POST', 'faults', ({ body }) => addFault(body), open),
   route('control', 'DELETE', 'faults', clearFaults, open),
+  route('control', 'POST', 'odd-records', ({ body }) => switchOddRecords(flagOr(body, 'isOn', true)), open),
   route('control', 'POST', 'network', ({ body }) => switchNetwork(body), open),
   route('control', 'POST', 'websockets', ({ body }) => driveWebsockets(body), open),
   route('control', 'POST', 'push', ({ body }) => push(body), open),

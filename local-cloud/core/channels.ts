@@ -1,6 +1,7 @@
 // The websockets over which clients learn of changes. An edit reaches a screen only this way.
 import type { Socket } from 'node:net';
 import type { WebSocket } from 'ws';
+import { withOddRecords } from './oddRecords';
 
 export type ChannelKind = 'device' | 'organisation';
 export type Message = {
@@ -46,7 +47,9 @@ export function broadcast(slugs: string | readonly string[], message: Message, e
   const frames = new Map<string, string>();
   for (const client of clients) {
     if (client.kind !== kind || !told.includes(client.slug) || (email ?? client.email) !== client.email) continue;
-    const frame = frames.get(client.slug) ?? JSON.stringify({ ...message, slug: client.slug });
+    const frame =
+      frames.get(client.slug) ??
+      JSON.stringify({ ...message, payload: withOddRecords(message.payload), slug: client.slug });
     frames.set(client.slug, frame);
     client.socket.send(frame);
   }

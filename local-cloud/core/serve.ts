@@ -5,6 +5,7 @@ import { Refusal, forbidden } from './errors';
 import { takeFault } from './faults';
 import type { createMatcher } from './match';
 import { isOnline } from './network';
+import { withOddRecords } from './oddRecords';
 import { logRequest } from './requestLog';
 import { Reply, type Caller, type Method, type Route, type Service } from './route';
 
@@ -42,6 +43,10 @@ function parseBody(bytes: Buffer, type = ''): unknown {
     return content;
   }
 }
+
+/** A profile goes back as it came: what is odd in it would be saved. */
+const mayBeOdd = (service: Service, method: string, path: string) =>
+  service !== 'control' && method === 'GET' && !path.includes('device_profiles');
 
 const bearerOf = (header: string | undefined) => /^Bearer (.+)$/.exec(header ?? '')?.[1];
 
@@ -118,9 +123,9 @@ export async function serve(serving: Serving, request: IncomingMessage, response
       caller,
       request,
     });
-    return result instanceof Reply
-      ? result
-      : new Reply(200, JSON.stringify(result ?? {}), { 'Content-Type': 'application/json' });
+    if (result instanceof Reply) return result;
+    const content = mayBeOdd(service, method, path) ? withOddRecords(result) : result;
+    return new Reply(200, JSON.stringify(content ?? {}), { 'Content-Type': 'application/json' });
   };
   const log = (status: number) => {
     if (service !== 'control')
