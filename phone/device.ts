@@ -1,6 +1,7 @@
 // One phone: its storage, network and radio stay while the app on it starts and ends.
 import { setTimeout as pause } from 'node:timers/promises';
 import { startEngine, type Engine } from './engine';
+import { prepared, startFailure, waitForFirstSight } from './firstSight';
 import { createScreen, type Screen } from './screen';
 import { makeTurning } from './turning';
 import type { Commit, Opening, PhoneFacts, PropChange } from './types';
@@ -26,7 +27,7 @@ interface Options {
 }
 
 export const createDevice = async ({ phone, code, map, cloudPort, print, isTalkative }: Options) => {
-  const contracts = readContracts(phone.system);
+  const contracts = prepared(() => readContracts(phone.system));
   const voice = makeVoice(print, map, isTalkative);
   let engine: Engine | undefined;
   let screen: Screen;
@@ -69,6 +70,10 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
     moving: (ms: number) => (movingUntil = Math.max(movingUntil, Date.now() + ms)),
     gesture: ({ tag, view }: { tag: number; view: number }) => gestures.set(view, tag),
     lockedTo: turning.lock,
+    crash: (text: string) => {
+      voice.complain(`This ends the app: ${text}`);
+      void end();
+    },
     /** Whoever waits for it lets the app go on meanwhile. */
     breath: () => null,
     command: (command: Parameters<typeof views.run>[0]) => views.run(command),
@@ -83,6 +88,7 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
       Date.now() > movingUntil;
     while (Date.now() < begun + limitMs && !isQuiet()) await pause(30);
   };
+  const isRunning = () => engine !== undefined;
   const start = async (opening: Opening = {}) => {
     if (engine) throw new Error('The app runs already');
     gestures.clear();
@@ -94,8 +100,12 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
       engine = undefined;
       voice.complain(`The app has ended by itself: ${reason}`);
     };
+    const known = voice.faults.length;
     engine = startEngine({ code, facts: { phone: { ...phone, ...opening }, contracts }, handlers, onEnd });
+    const faults = () => voice.faults.slice(known);
+    await waitForFirstSight(() => !isRunning() || screen.all().length > 0, faults);
     await settle(700);
+    if (!isRunning()) throw startFailure(faults());
   };
   const end = async () => {
     const ending = engine;
@@ -138,7 +148,7 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
     get screen() {
       return screen;
     },
-    isRunning: () => engine !== undefined,
+    isRunning,
     focus: (tag?: number) => views.focus(tag),
     /** From now on the user refuses this right. */
     refuse: (right: string) => {

@@ -6,12 +6,21 @@ import { needPhoneBundle } from '@/scripts/lib/phoneBundles';
 import { endAllWithThisProcess } from '@/scripts/lib/processes';
 import { closeWithTotal, timed, type Outcome } from '@/scripts/lib/report';
 import { oneCheck } from '@/scripts/lib/runTool';
+import { phoneFails } from './firstSight';
 
 const systems = ['android', 'ios'];
 const folder = 'phone/walks';
 
-const walk = (system: string, file: string) => () =>
-  timed(oneCheck(`${file} as ${system}`, ['--import', 'tsx', 'phone/main.ts', system, join(folder, file)]));
+/** Every walk would tell the same. */
+const cannotStart = new Set<string>();
+
+const walk = (system: string, file: string) => async () => {
+  const name = `${file} as ${system}`;
+  if (cannotStart.has(system)) return timed(Promise.resolve({ name, passed: 0, failed: 1, output: phoneFails }));
+  const outcome = await timed(oneCheck(name, ['--import', 'tsx', 'phone/main.ts', system, join(folder, file)]));
+  if (outcome.output.includes(phoneFails)) cannotStart.add(system);
+  return outcome;
+};
 
 const sideBySide = async (works: (() => Promise<Outcome>)[], workers: number) => {
   const outcomes: Outcome[] = [];

@@ -8,12 +8,12 @@ const warning = 2;
 /** isTalkative: also the app's log and its requests. */
 export const makeVoice = (print: (line: string) => void, mapFile: string, isTalkative: boolean) => {
   const named = makeSourceNames(mapFile);
-  const told = new Set<string>();
+  const faults: string[] = [];
   /** Each fault once: many come with every frame. */
   const complain = (text: string) => {
-    const line = `!! ${named(text)}`;
-    if (!told.has(line)) print(line);
-    told.add(line);
+    const fault = named(text);
+    if (!faults.includes(fault)) print(`!! ${fault}`);
+    faults.push(fault);
   };
   const say = (text: string) => print(`   ${text}`);
   const handlers: Handlers = {
@@ -23,5 +23,5 @@ export const makeVoice = (print: (line: string) => void, mapFile: string, isTalk
       if (isTalkative || level >= warning) say(named(text.slice(0, shownSigns)));
     },
   };
-  return { handlers, complain, whisper: (text: string) => isTalkative && say(text) };
+  return { handlers, faults, complain, whisper: (text: string) => isTalkative && say(text) };
 };

@@ -3,10 +3,11 @@ import { register } from './callables';
 import { startTimer } from './clock';
 import { engine, idle, provide } from './engine';
 import { moduleOf } from './modules';
-import { complain, plain, tell } from './wire';
+import { complain, crash, plain, tell } from './wire';
 
 const handleError = (error: unknown, isFatal: boolean) => {
-  complain(isFatal ? 'This ends the app:' : 'Error:', error);
+  if (isFatal) crash(error);
+  else complain('Error:', error);
   return true;
 };
 const answers = {

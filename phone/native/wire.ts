@@ -72,3 +72,5 @@ export const plain = (value: unknown): string => {
 export const log = (...parts: unknown[]): void => tell('log', parts.map(plain).join(' '));
 /** What a phone would refuse, crash on, or never tell anybody. */
 export const complain = (...parts: unknown[]): void => tell('fault', parts.map(plain).join(' '));
+/** What phones end the app for. */
+export const crash = (...parts: unknown[]): void => tell('crash', parts.map(plain).join(' '));

@@ -5,8 +5,9 @@ import { SourceMap, type SourceMapPayload } from 'node:module';
 const shownFrames = 12;
 /** What runs below every error and explains none. */
 const machinery =
-  /node_modules\/(react-native\/Libraries\/(Renderer|Core)|@react-native\/js-polyfills|@babel\/runtime|react\/|@redux-saga\/core|expo\/virtual|use-sync-external-store)|\/metro-require\//;
-const framePattern = /^(\s+at .*?) \((?:address at )?\S+?:(\d+):(\d+)\)$/;
+  /node_modules\/(react-native\/Libraries\/(Renderer|Core)|@react-native\/js-polyfills|@babel\/runtime|react\/|@redux-saga\/core|expo\/virtual|use-sync-external-store)|\/metro-runtime\//;
+/** What runs while a file is read has no name. */
+const framePattern = /^\s+at (?:(.*?) \()?(?:address at )?(\S+?):(\d+):(\d+)\)?$/;
 
 /** mapFile is read with the first error only: it is large. */
 export const makeSourceNames = (mapFile: string) => {
@@ -19,9 +20,10 @@ export const makeSourceNames = (mapFile: string) => {
       : undefined;
   };
   const nameFrame = (line: string) => {
-    const [, caller, row, column] = framePattern.exec(line) ?? [];
-    const place = caller && placeOf(Number(row), Number(column));
-    return place && !machinery.test(place) ? [`${caller} (${place})`] : [];
+    const [, caller = 'the file', file, row, column] = framePattern.exec(line) ?? [];
+    // The stand-ins for native code are no part of the bundle.
+    const place = file && file !== 'native' && placeOf(Number(row), Number(column));
+    return place && !machinery.test(place) ? [`    at ${caller} (${place})`] : [];
   };
   return (text: string): string => {
     if (!/:\d+:\d+\)/.test(text)) return text;

@@ -1,7 +1,7 @@
 // What the app reports as a crash or a failure is shown instead of sent.
 import { idle, phone } from '../engine';
 import { modules } from '../modules';
-import { complain } from '../wire';
+import { complain, crash } from '../wire';
 
 const shownFrames = 12;
 interface Frame {
@@ -30,7 +30,9 @@ const reportException = ({ message, isFatal, stack = [], componentStack = '' }: 
     lineNumber,
     columnNumber: column,
   }));
-  complain(isFatal ? 'This ends the app:' : 'Error:', message + stackOf(frames), componentStack);
+  const text = message + stackOf(frames);
+  if (isFatal) crash(text, componentStack);
+  else complain('Error:', text, componentStack);
 };
 const dispatch = ({ errors = [] }: Report) => {
   for (const { errorClass, errorMessage, stacktrace = [] } of errors)

@@ -3,7 +3,7 @@ import { startTimer, frameMs } from '../clock';
 import { soon } from '../tasks';
 import { engine, idle, provide } from '../engine';
 import { modules } from '../modules';
-import { complain, log } from '../wire';
+import { crash, log } from '../wire';
 import { ownFunction, unwrap, wrap, wrapAs } from './crossing';
 import { backOnFirst, onSecond, onSecondSoon, runWrapped } from './running';
 import { second } from './second';
@@ -93,7 +93,7 @@ const proxy = {
   scheduleOnRuntimeWithId: (_id: number, handle: unknown) => onSecondSoon(handle),
   runOnRuntimeSync: idle,
   runOnRuntimeSyncWithId: (_id: number, handle: unknown) => unwrap(runWrapped(handle)),
-  reportFatalErrorOnJS: (message: unknown) => complain('This ends the app:', message),
+  reportFatalErrorOnJS: (message: unknown) => crash(message),
   createSynchronizable: (value: unknown): Shared => ({ value }),
   synchronizableGetDirty: ({ value }: Shared) => unwrap(value),
   synchronizableGetBlocking: ({ value }: Shared) => unwrap(value),
