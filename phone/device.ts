@@ -149,6 +149,7 @@ export const createDevice = async ({ phone, code, map, cloudPort, print, isTalka
       return screen;
     },
     isRunning,
+    faults: voice.faults,
     focus: (tag?: number) => views.focus(tag),
     /** From now on the user refuses this right. */
     refuse: (right: string) => {

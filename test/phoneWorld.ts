@@ -35,6 +35,7 @@ const handlers: Handlers = {
   ...network.handlers,
   ...createNotices().handlers,
   fault: (text: string) => void faults.push(text),
+  report: (text: string) => void faults.push(text),
   crash: (text: string) => void faults.push(text),
   'push.token': () => 'phone-token',
   radio: ({ call }: { call: string }) => (call === 'readState' ? 'PoweredOn' : null),

@@ -31,6 +31,10 @@ export const runWalk = async (
   const lines = readFileSync(file, 'utf8').split('\n').filter(Boolean);
   let isFine = true;
   for (const line of lines) if (isFine) isFine = await runLine(line);
+  if (isFine && device.faults.length > 0) {
+    print('FAILED: It came to its end, but "!!" tells what a phone refuses or nobody has handled');
+    isFine = false;
+  }
   await leave();
   print(`${file} as ${system}: ${isFine ? 'done' : 'FAILED'} in ${secondsSince(started)}`);
   return isFine;

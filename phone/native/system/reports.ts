@@ -1,7 +1,7 @@
 // What the app reports as a crash or a failure is shown instead of sent.
 import { idle, phone } from '../engine';
 import { modules } from '../modules';
-import { complain, crash } from '../wire';
+import { complain, crash, tell } from '../wire';
 
 const shownFrames = 12;
 interface Frame {
@@ -11,6 +11,8 @@ interface Frame {
 }
 interface Report {
   errors?: { errorClass: string; errorMessage: string; stacktrace?: Frame[] }[];
+  /** Not told by the app itself. */
+  unhandled?: boolean;
 }
 interface Exception {
   message: string;
@@ -34,9 +36,9 @@ const reportException = ({ message, isFatal, stack = [], componentStack = '' }: 
   if (isFatal) crash(text, componentStack);
   else complain('Error:', text, componentStack);
 };
-const dispatch = ({ errors = [] }: Report) => {
+const dispatch = ({ errors = [], unhandled }: Report) => {
   for (const { errorClass, errorMessage, stacktrace = [] } of errors)
-    complain(`Reported: ${errorClass}: ${errorMessage}${stackOf(stacktrace)}`);
+    tell(unhandled ? 'fault' : 'report', `Reported: ${errorClass}: ${errorMessage}${stackOf(stacktrace)}`);
   return true;
 };
 
