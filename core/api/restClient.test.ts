@@ -49,6 +49,20 @@ test.each([
   expect(fetched).not.toHaveBeenCalled();
 });
 
+test.each([
+  'orgs/acme/device_groups/1.22.333',
+  'orgs/acme/devices?fq_dg_path=1.22.333',
+  'orgs/acme/events?timezone=Europe%2FBerlin&start=1',
+  'orgs/acme/derived_expressions?device_ids=["5","6"]&hide_anomaly=true',
+  'orgs/acme/notif_token?token=fX-1_a:APA91b..x',
+  'orgs/acme/device_profiles?compatible_device_type=M%C3%BChle%201.5',
+])('a request of %j is sent as it is', async path => {
+  answerWith('{}');
+  const fetched = jest.spyOn(globalThis, 'fetch');
+  await httpGet(path);
+  expect(String(fetched.mock.calls[0]?.[0]).endsWith(`/${path}`)).toBe(true);
+});
+
 describe('a file', () => {
   const send = () => fileUploadPut('http://files.test/a.jpeg', new Blob(['picture']), {});
 

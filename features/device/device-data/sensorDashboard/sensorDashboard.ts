@@ -60,7 +60,8 @@ const widgetShape = record({
 
 /** Each type of sensor has its own dashboard. */
 export const getSensorDashboardApi = async (slug: string, deviceType: string | undefined) => {
-  const answer = await get(`orgs/${slug}/generic_dashboard?dashboard_type=sensor_health&device_type=${deviceType}`);
+  const type = encodeURIComponent(String(deviceType));
+  const answer = await get(`orgs/${slug}/generic_dashboard?dashboard_type=sensor_health&device_type=${type}`);
   return recordOf<GenericDashboard>(answer, { widgets: due(list(widgetShape), []) });
 };
 
