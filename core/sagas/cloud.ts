@@ -58,6 +58,9 @@ export type Outcome<Data> =
   | { data: Data; error?: undefined; failure?: undefined }
   | { data?: undefined; error: string; failure: unknown };
 
+/** Long enough for another try after one without an answer: nobody sends a change later. */
+const changeTriesMs = 45_000;
+
 const worded = (words: Words = '') => (typeof words === 'string' ? { message: words } : words);
 
 const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
@@ -76,7 +79,8 @@ const sending = <Ask extends AnyCreator, Answer, Done extends StoreAction>(
     try {
       // Called, not joined by `yield*` alone: after a cancellation its last step would else lead on from here.
       const spinner = isQuiet ? undefined : sent.spinner?.(request);
-      const tries = (isQuiet ? undefined : sent.tries) ?? oneTry;
+      const withinMs = isQuestion ? quickTriesMs : changeTriesMs;
+      const tries = { withinMs, ...((isQuiet ? undefined : sent.tries) ?? oneTry) };
       const send = () => tryAgain(tries, () => sent.send(request, isQuiet), request.type);
       const answer = isQuestion ? call(whileWanted<Answer>, send) : call(send);
       const data = yield* call(underProgress<Answer>, spinner, answer);
@@ -131,7 +135,7 @@ export const question = <Ask extends AnyCreator, Answer, Done extends StoreActio
   },
 ) => {
   const { asks, forgets, about, isOfUser } = asked;
-  const sendOnce = sending({ ...asked, tries: asked.tries && { ...asked.tries, withinMs: quickTriesMs } }, true);
+  const sendOnce = sending(asked, true);
   function* untilAnswered(request: ReturnType<Ask>) {
     if (asked.settleMs) yield* delay(asked.settleMs);
     let { mayPass } = yield* sendOnce(request, isReload(request));

@@ -1,5 +1,5 @@
 import type { Dispatch } from 'redux';
-import { tryAgain } from '@/core/api/retry';
+import { quickTriesMs, tryAgain } from '@/core/api/retry';
 import { useSlugContext } from '@/core/contexts';
 import { DEVICE_PHOTO_METADATA_FETCH_PROCESS_ID, removeProgressFor, showProgressFor } from '@/core/feedback/progress';
 import { toast } from '@/core/feedback/toasts';
@@ -13,7 +13,7 @@ import { getPhotosMetadataForMultipleDevices, toGallery } from './deviceImages';
 type DeviceIds = readonly (number | string | null | undefined)[];
 type GalleryStack = 'AlarmsStack' | 'VAStackScreen';
 
-const tries = { count: 3, delay: 1000 };
+const tries = { count: 3, delay: 1000, withinMs: quickTriesMs };
 
 const openGallery = async (
   slug: string,

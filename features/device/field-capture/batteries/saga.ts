@@ -1,6 +1,6 @@
 // Tells the cloud that a battery was replaced: the use it has counted so far starts from zero.
 import { call } from 'typed-redux-saga';
-import { tryAgain } from '@/core/api/retry';
+import { quickTriesMs, tryAgain } from '@/core/api/retry';
 import { id, listOf } from '@/core/api/shape';
 import { httpGet } from '@/core/api/verbs';
 import { toast } from '@/core/feedback/toasts';
@@ -33,7 +33,7 @@ const readBatteryStatus = async (slug: string, deviceId: number | string): Promi
 
 /** For a user who waits for it; the queue asks again by itself. */
 export const getBatteryStatus = (slug: string, deviceId: number | string) =>
-  tryAgain({ count: 3, delay: 1000 }, () => readBatteryStatus(slug, deviceId));
+  tryAgain({ count: 3, delay: 1000, withinMs: quickTriesMs }, () => readBatteryStatus(slug, deviceId));
 
 const markReplacement = async ({ slug, device_id }: MarkOfflineBatteryReplaceData): Promise<void> => {
   const [status] = await readBatteryStatus(slug, device_id);

@@ -1,5 +1,5 @@
 // Which photos of a sensor the cloud has.
-import { type Tries, tryAgain } from '@/core/api/retry';
+import { quickTriesMs, type Tries, tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import { reasonOf } from '@/core/sagas/apiErrorToast';
 import { question } from '@/core/sagas/cloud';
@@ -12,7 +12,7 @@ interface OneSensor {
   deviceId: number | string;
 }
 
-const tries: Tries = { count: 3, delay: 1000 };
+const tries: Tries = { count: 3, delay: 1000, withinMs: quickTriesMs };
 
 /** A try without an answer must not hold up the photos behind it. */
 const readPhotosMetadata = async ({ slug, deviceId }: OneSensor) =>

@@ -1,6 +1,6 @@
 // The record of the sensor on screen.
 import { recordOf } from '@/core/api/shape';
-import { tryAgain } from '@/core/api/retry';
+import { quickTriesMs, tryAgain } from '@/core/api/retry';
 import { httpGet } from '@/core/api/verbs';
 import type { DeviceRecord } from '@/core/records/device';
 import { deviceShape } from '@/core/records/shapes';
@@ -38,7 +38,7 @@ export const DEVICE_DETAILS_ACTIONS = {
   RESET_DEVICE_DETAILS: Actions.resetDeviceDetails.type,
 } as const;
 
-const tries = { count: 3 };
+const tries = { count: 3, withinMs: quickTriesMs };
 
 const readDetails = async ({ slug, deviceId }: OneSensor) => {
   const answer = await httpGet(`orgs/${slug}/devices/${deviceId}`, null, { timeoutMs: 30_000 });
