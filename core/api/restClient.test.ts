@@ -60,7 +60,7 @@ test.each([
   answerWith('{}');
   const fetched = jest.spyOn(globalThis, 'fetch');
   await httpGet(path);
-  expect(String(fetched.mock.calls[0]?.[0]).endsWith(`/${path}`)).toBe(true);
+  expect(JSON.stringify(fetched.mock.calls[0]?.[0])).toContain(JSON.stringify(`/${path}`).slice(1));
 });
 
 describe('a file', () => {
