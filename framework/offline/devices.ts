@@ -30,8 +30,14 @@ const ownersOf = [Photos, Locations, Orientations].map(table => `SELECT ${DEVICE
 
 const hasNothing = `${DEVICE_PK_ID} NOT IN (${ownersOf.join(' UNION ')})`;
 
+/** What one organisation's machine looks like is nothing for the next. A sensor's settings don't say whose it is. */
+const isSensor = `${DEVICE_ID} = ? AND (${SLUG} = ? OR ${ORG_UUID} = ? OR '' IN (${ORG_UUID}, ?))`;
+
 const insertUnlessKnown = `INSERT INTO ${TABLE_NAME} (${[DEVICE_ID, SERIAL_NUMBER, ORG_UUID, SLUG, PRIORITY].join(', ')})
-  SELECT ?, ?, ?, ?, ? WHERE NOT EXISTS (SELECT 1 FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ?)`;
+  SELECT ?, ?, ?, ?, ? WHERE NOT EXISTS (SELECT 1 FROM ${TABLE_NAME} WHERE ${isSensor})`;
+
+const moveToPlant = `UPDATE ${TABLE_NAME} SET ${SLUG} = ? WHERE ${DEVICE_PK_ID} =
+  (SELECT ${DEVICE_PK_ID} FROM ${TABLE_NAME} WHERE ${isSensor} ORDER BY ${SLUG} = ? DESC, ${DEVICE_PK_ID} LIMIT 1)`;
 
 /**
  * A sensor that is already stored keeps its row, including its priority. Only its unit may be another one by now, and its
@@ -45,12 +51,16 @@ export const insertDevice = async (
   priority: OfflineDevicePriority,
 ): Promise<void> => {
   const id = Number(deviceId);
+  const sensor = [id, slug, orgUUID, orgUUID];
   await changeTogether(async runner => {
-    await runner.run(`DELETE FROM ${TABLE_NAME} WHERE ${DEVICE_ID} = ? AND ${SLUG} <> ? AND ${hasNothing}`, [id, slug]);
-    await runner.run(insertUnlessKnown, [id, serialNumber, orgUUID, slug, priority, id]);
-    await runner.run(`UPDATE ${TABLE_NAME} SET ${SLUG} = ? WHERE ${whereDevice}`, [slug, id, slug]);
+    await runner.run(`DELETE FROM ${TABLE_NAME} WHERE ${isSensor} AND ${SLUG} <> ? AND ${hasNothing}`, [
+      ...sensor,
+      slug,
+    ]);
+    await runner.run(insertUnlessKnown, [id, serialNumber, orgUUID, slug, priority, ...sensor]);
+    await runner.run(moveToPlant, [slug, ...sensor, slug]);
     if (serialNumber !== unknownSerialNumber)
-      await runner.run(`UPDATE ${TABLE_NAME} SET ${SERIAL_NUMBER} = ? WHERE ${DEVICE_ID} = ?`, [serialNumber, id]);
+      await runner.run(`UPDATE ${TABLE_NAME} SET ${SERIAL_NUMBER} = ? WHERE ${isSensor}`, [serialNumber, ...sensor]);
   }, 'db error insertDevice: ');
   console.debug('insertDevice success');
 };

@@ -31,6 +31,17 @@ it('knows a sensor once, by its newest plant, its newest unit and its first prio
   expect(await getPhotos({ deviceId: 7, slug: 'acme' })).toHaveLength(1);
 });
 
+it('keeps what was captured in one organisation apart from what the sensor is in the next', async () => {
+  await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
+  await insertDevicePhotos(7, 'acme', [{ type: 'install', path: '/x' }]);
+  for (const place of ['beta', 'beta_plant']) await insertDevice(7, 'SN8', 'u2', place, 'NORMAL');
+  // Whatever uuid is told for it, an organisation is known by its name.
+  await insertDevice(7, 'SN7', 'u3', 'acme', 'NORMAL');
+  await insertDeviceOrientation(7, 'beta_plant', '2.1');
+  expect(await getPhotos({})).toMatchObject([{ slug: 'acme', deviceSerialNumber: 'SN7' }]);
+  expect(await getOrientation({})).toMatchObject([{ slug: 'beta_plant' }]);
+});
+
 it('says so when a capture has no sensor to belong to', async () => {
   await expect(insertDeviceLocation(7, slug, '1', '2')).rejects.toThrow('No sensor');
   await expect(insertDevicePhotos(7, slug, [{ type: 'install', path: '/a.jpg' }])).rejects.toThrow('No sensor');
