@@ -116,9 +116,9 @@ it.each([
   expect(await app.readWaitingCaptures()).toMatchObject({ hasPhotos: false, hasOthers: false });
 });
 
-it('a sensor that was kept twice, under the names of two organisations, is one as soon as all of it has gone', async () => {
+it('a sensor that was kept twice, under the names of its organisation and of its plant, is one as soon as all of it has gone', async () => {
   await leaveOnPhone(firstTables, [
-    "INSERT INTO devices VALUES (5, 7, 'SN7', 'u2', 'plant_1', 'HIGH')",
+    "INSERT INTO devices VALUES (5, 7, 'SN7', 'u1', 'plant_1', 'HIGH')",
     "INSERT INTO device_photos VALUES (10, 5, 'install', '/old/SyncPhotos/plant_1/device_7/install.jpg', 'INIT', 0)",
   ]);
   const app = await start('ada');
