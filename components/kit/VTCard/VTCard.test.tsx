@@ -38,3 +38,16 @@ test('a disabled card takes neither press nor hold', () => {
   fireEvent(screen.getByTestId('CARD'), 'longPress');
   expect(onPress).not.toHaveBeenCalled();
 });
+
+test('a hold means what lay under the finger when it came down', () => {
+  const taken: string[] = [];
+  const row = (name: string) => <VTCard testID="CARD" onLongPress={() => taken.push(name)} />;
+  const { rerender } = render(row('pump'));
+  const tell = (event: string) => fireEvent(screen.getByTestId('CARD'), event);
+  tell('pressIn');
+  rerender(row('fan'));
+  tell('longPress');
+  tell('pressOut');
+  tell('longPress');
+  expect(taken).toEqual(['pump', 'fan']);
+});

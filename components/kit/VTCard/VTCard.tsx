@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useMemo, useRef } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
@@ -35,6 +35,8 @@ export const VTCard = ({
     };
     return debounce(take, pressWindowMs, { leading: true, trailing: false });
   }, [onPress, enableHapticsOnPress]);
+  // A list may give the row to another thing while the finger still rests on it.
+  const held = useRef<typeof onLongPress>(undefined);
   const look = [styles.card, commonStyles.shadowStyle, style];
   // As a button that never takes a press it would hide the buttons inside it from screen readers.
   if (!onPress && !onLongPress)
@@ -48,7 +50,9 @@ export const VTCard = ({
       activeOpacity={0.5}
       disabled={isDisabled}
       onPress={() => press()}
-      onLongPress={onLongPress}
+      onPressIn={() => void (held.current = onLongPress)}
+      onPressOut={() => void (held.current = undefined)}
+      onLongPress={onLongPress && (event => (held.current ?? onLongPress)(event))}
       delayLongPress={delayLongPress}
       style={look}
       testID={testID}
