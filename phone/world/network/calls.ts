@@ -28,7 +28,7 @@ interface Call {
 export interface Sent extends NativeRequest {
   /** Given by the one who asks. */
   id: number;
-  /** React Native's requests and those of \`fetch\` don't wait for each other. */
+  /** React Native's requests and those of `fetch` don't wait for each other. */
   client: 'fetch' | 'older';
 }
 
@@ -40,7 +40,12 @@ export const createCalls = (isAndroid: boolean, send: Send) => {
     calls.set(id, call);
     try {
       const line = `${client} ${new URL(request.url).hostname}`;
-      const { head, body } = await inLine(line, () => send(request, call.ending.signal));
+      const { signal } = call.ending;
+      const { head, body } = await inLine(line, async () => {
+        // The app may have given it up while it waited.
+        signal.throwIfAborted();
+        return send(request, signal);
+      });
       call.body = body;
       return head;
     } catch (error) {
