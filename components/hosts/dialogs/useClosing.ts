@@ -10,7 +10,7 @@ const warningMs = 4000;
 const warning = (text: string) =>
   toast({
     title: 'Not saved yet',
-    message: `Press beside the window once more to discard ${text}.`,
+    message: `Close the window once more to discard ${text}.`,
     kind: 'info',
     id: TOAST_TEXT_BEGUN,
     timeoutMs: warningMs,

@@ -81,6 +81,8 @@ it.each([
 it('asks before a swipe gives up what was changed, and lets go once that is decided', () => {
   const { dialogs, leaving, swipe, dispatched } = open();
   swipe();
+  for (const isOn of [false, true]) fireEvent(airborne(), 'valueChange', isOn);
+  swipe();
   expect(leaving.preventDefault).not.toHaveBeenCalled();
 
   fireEvent(airborne(), 'valueChange', false);

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectProfileDownload } from '@/features/device/records/public';
 import { useMayUpdateProfile } from '../sensorPages/rights';
 import { CurrentNewSensorSettingsActions as Actions } from '../workingCopy/actions';
-import { selectSensorSettings } from '../workingCopy/selectors';
+import { selectIsSaved, selectSensorSettings } from '../workingCopy/selectors';
 
 const message =
   'It appears that the sensor settings have been changed. Would you like to proceed with the changes or discard them?';
@@ -15,7 +15,8 @@ const message =
 export const useLeaving = (screen: ScreenProps<'DeviceSensorList'>) => {
   const { navigation } = screen;
   const dispatch = useAppDispatch();
-  const isChanged = useAppSelector(state => selectSensorSettings(state).isSettingsChanged);
+  // What was chosen back needs no question: it is as the sensor has it.
+  const isChanged = useAppSelector(state => selectSensorSettings(state).isSettingsChanged && !selectIsSaved(state));
   const { profileDownload } = useAppSelector(selectProfileDownload);
   const mustAsk = useMayUpdateProfile() && isChanged;
   useUnsavedWork(mustAsk);
