@@ -2,10 +2,13 @@
 import { type ReactNode, useEffect } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { coverSide, notePress, useCoveredPlace } from './secondPress';
+import { coverSide, notePress, notePressing, useCoveredPlace } from './secondPress';
 
-const note = ({ clientX, clientY }: PointerEvent) => notePress(clientX, clientY);
-const pressEvents = ['pointerdown', 'pointerup'] as const;
+const note = ({ type, clientX, clientY }: PointerEvent) => {
+  notePressing(type === 'pointerdown');
+  notePress(clientX, clientY);
+};
+const pressEvents = ['pointerdown', 'pointerup', 'pointercancel'] as const;
 
 const PressCover = () => {
   useEffect(() => {

@@ -12,6 +12,7 @@ interface Place {
 
 let last = { left: 0, top: 0, atMs: -doublePressMs, touchedMs: -doublePressMs };
 let hasReplaced = false;
+let isPressing = false;
 let covered: Place | undefined;
 let ending: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
@@ -40,12 +41,19 @@ export const isSecondPress = (x: number, y: number, touchedMs: number): boolean 
   return isSecond;
 };
 
+/**
+ * In a browser a press is lost when something comes between its two ends. What comes meanwhile isn't its doing anyway.
+ */
+export const notePressing = (isDown: boolean): void => {
+  isPressing = isDown;
+};
+
 export const msSinceLastPress = (): number => performance.now() - last.atMs;
 
 export const ignoreSecondPress = (): void => {
   hasReplaced = true;
   const restMs = doublePressMs - msSinceLastPress();
-  if (restMs <= 0) return;
+  if (restMs <= 0 || isPressing) return;
   clearTimeout(ending);
   cover({ left: last.left, top: last.top });
   ending = setTimeout(() => cover(undefined), restMs);

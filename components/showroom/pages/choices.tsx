@@ -86,6 +86,7 @@ export const ChoicesPage = () => {
       <Numbers />
       <Sample title="Menu" isRow>
         <VTMenu
+          title="Pump 7"
           visible={isMenuOpen}
           showMenu={() => setIsMenuOpen(true)}
           onDismiss={() => setIsMenuOpen(false)}
