@@ -55,7 +55,7 @@ export const tryAgain = async <Result>(
     try {
       return await askFor(end, attempt);
     } catch (error) {
-      if (!(left > 0) || !isPassing(error) || Date.now() - begin >= withinMs) throw error;
+      if (!(left > 0) || end?.aborted || !isPassing(error) || Date.now() - begin >= withinMs) throw error;
       console.warn(`Retries remaining = ${left} for args = ${label}`);
       if (delay) await waitms(delay);
       if (!isSameUser() || end?.aborted) throw error;
