@@ -60,8 +60,8 @@ export const BLEBatteryReplaceScreen = ({ navigation }: ScreenProps<'BLEBatteryR
       {/* The question stands, even if the sensor drops its link meanwhile. */}
       <SensorFinder navigation={navigation} isResting={busyTitle !== undefined} />
       <OfflineSyncDevInfoValidator
-        saveOfflineData={(_serial, deviceId, _org, slug, orgName) =>
-          saveOfflineBatteryReplaceData(deviceId, slug, orgName, isOffline, setState, dispatch)
+        saveOfflineData={(serialNumber, deviceId, _org, slug, orgName) =>
+          saveOfflineBatteryReplaceData({ deviceId, serialNumber }, slug, orgName, isOffline, setState, dispatch)
         }
         featureName="Log Battery-Replacement"
         successToastMessage="Marked battery replacement for the device"

@@ -10,6 +10,11 @@ import { bindAccount } from '@/framework/offline/account';
 import { insertBatteryReplacementDevice } from '@/framework/offline/batteryReplacements';
 import { ValidationProgressState } from '../offlineInfo/types';
 
+interface Sensor {
+  deviceId: number;
+  serialNumber: string;
+}
+
 interface Question {
   title: string;
   message: string;
@@ -24,10 +29,17 @@ const offlineQuestion = (deviceId: number, orgName: string): Question => ({
   message: `${question}Sensor ID: ${deviceId}\nOrganizationName: ${orgName}`,
 });
 
-const onlineQuestion = async (deviceId: number, slug: string, orgName: string): Promise<Question> => {
-  const { name } = await getDeviceDetails({ slug, deviceId });
-  const [status] = await getBatteryStatus(slug, deviceId);
+/** A unit that was taken off its machine still tells the id of the sensor that another one serves now. */
+const strangersBattery = 'This unit is not known as the one of its sensor, so its new battery is not logged. \n\n';
+
+const onlineQuestion = async ({ deviceId, serialNumber }: Sensor, slug: string, orgName: string): Promise<Question> => {
+  const { name, serial_number: unit } = await getDeviceDetails({ slug, deviceId });
   const sensor = `Sensor name: ${name || '--'}\nSensor ID: ${deviceId}\n`;
+  if (unit && unit !== serialNumber) {
+    const message = `${strangersBattery}${sensor}Organization Name: ${orgName}`;
+    return { title: 'Unit was replaced', message, isNotice: true };
+  }
+  const [status] = await getBatteryStatus(slug, deviceId);
   if (status) {
     const level = `Current battery level: ${status.batt_remaining} %`;
     const message = `${question}${sensor}Organization Name: ${orgName}\n${level}`;
@@ -40,9 +52,9 @@ const onlineQuestion = async (deviceId: number, slug: string, orgName: string): 
 };
 
 /** A weak network may pass for a good one and the cloud may be busy, but the new battery is to be noted all the same. */
-const questionFor = (deviceId: number, slug: string, orgName: string) =>
-  onlineQuestion(deviceId, slug, orgName).catch((error: unknown) => {
-    if (isPassing(error)) return offlineQuestion(deviceId, orgName);
+const questionFor = (sensor: Sensor, slug: string, orgName: string) =>
+  onlineQuestion(sensor, slug, orgName).catch((error: unknown) => {
+    if (isPassing(error)) return offlineQuestion(sensor.deviceId, orgName);
     throw error;
   });
 
@@ -55,16 +67,17 @@ const ask = (dispatch: Dispatch<StoreAction>, { title, message, isNotice }: Ques
 
 /** Answers whether it was noted; a note that can't be kept is a failure, not a success. */
 export const saveOfflineBatteryReplaceData = async (
-  deviceId: number,
+  sensor: Sensor,
   slug: string,
   orgName: string,
   isOffline: boolean,
   setState: (state: ValidationProgressState) => void,
   dispatch: Dispatch<StoreAction>,
 ): Promise<boolean> => {
+  const { deviceId } = sensor;
   const asOwner = bindAccount();
   setState(ValidationProgressState.IN_PROGRESS);
-  const asked = isOffline ? offlineQuestion(deviceId, orgName) : await questionFor(deviceId, slug, orgName);
+  const asked = isOffline ? offlineQuestion(deviceId, orgName) : await questionFor(sensor, slug, orgName);
   if (!(await ask(dispatch, asked))) return false;
   setState(ValidationProgressState.SAVING);
   await asOwner(() => insertBatteryReplacementDevice(deviceId, slug));
