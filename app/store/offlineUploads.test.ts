@@ -69,6 +69,7 @@ const load = async () => ({
   ...(await import('@/features/device/field-capture/store')),
   ...(await import('@/features/device/field-capture/public')),
   ...(await import('@/features/device/field-capture/passedOver')),
+  ...(await import('@/features/device/assets/public')),
   ...(await import('@/features/device/photos/handlePhotoDetailsChange')),
   ...(await import('@/features/device/photos/store')),
   ...(await import('@/features/device/records/public')),
@@ -348,10 +349,14 @@ it('of what the cloud refuses for good only an orientation stays on the phone', 
   await app.insertDeviceLocation(deviceId, slug, '37.2628', '-121.9577');
   await app.insertDeviceOrientation(deviceId, slug, '4.2');
   addFault({ path: `devices/${deviceId}$`, status: 403 });
+  const results = [sensor()] as never;
+  store.dispatch(app.DeviceAndGroupListActions.handleDeviceListSuccess({ results }));
   await comeOnline();
   await eventually(async () => app.passedOver.orientations.size > 0 && atRest());
   expect(await app.getLocation({})).toEqual([]);
   expect(toastTitles()).toEqual(['Position not saved']);
+  const [told] = store.getState().framework.toasts;
+  expect(told!.message).toContain(`the position of ${sensor().name}.`);
   expect(await app.getOrientation({})).toHaveLength(1);
 });
 

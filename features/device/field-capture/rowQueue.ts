@@ -1,10 +1,11 @@
 // Sends rows one after another for as long as that is possible and any is left.
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { failureKind, isPassing } from '@/core/api/failures';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import type { StoreAction } from '@/core/reducer';
 import { canSend } from './canSend';
 import type { Pause } from './queue';
+import { sensorName } from './sensorName';
 
 interface RowQueue<Row> {
   /** For the log. */
@@ -18,7 +19,9 @@ interface RowQueue<Row> {
   /** Keeps rows that the cloud has refused for good. Without it they are deleted. */
   keepsRefused?: boolean;
   /** What the user reads when one is deleted so. */
-  tellRefused?: (row: Row) => StoreAction;
+  tellRefused?: (sensor: string) => StoreAction;
+  /** Whose it is. */
+  deviceOf: (row: Row) => number;
 }
 
 function* sendRow<Row>(queue: RowQueue<Row>, row: Row, unjudged: Set<number>) {
@@ -31,7 +34,7 @@ function* sendRow<Row>(queue: RowQueue<Row>, row: Row, unjudged: Set<number>) {
     VTBugsnag.notify(`Offline ${name} upload failed!`, error);
     if (isPassing(error)) return void unjudged.add(key);
     if (keepsRefused || failureKind(error) !== 'refusal') return void passedOver.add(key);
-    if (queue.tellRefused) yield* put(queue.tellRefused(row));
+    if (queue.tellRefused) yield* put(queue.tellRefused(yield* select(sensorName, queue.deviceOf(row))));
   }
   return yield* call(queue.remove, key);
 }

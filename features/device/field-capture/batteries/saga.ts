@@ -50,10 +50,11 @@ const markReplacements = workThrough({
   keyOf: ({ device_pk_id }) => device_pk_id,
   send: row => call(markReplacement, row),
   remove: deleteBatteryReplacementDevice,
-  tellRefused: ({ device_id }) =>
+  deviceOf: ({ device_id }) => device_id,
+  tellRefused: sensor =>
     toast({
       title: 'Battery replacement not logged',
-      message: `The cloud refused the new battery of sensor ${device_id}. Please log it again.`,
+      message: `The cloud refused the new battery of ${sensor}. Please log it again.`,
       kind: 'error',
     }),
 });

@@ -13,10 +13,11 @@ const sendLocations = workThrough({
   keyOf: ({ locationKey }) => locationKey,
   send: ({ slug, id, location }) => changeDeviceSettings({ slug, id, location }),
   remove: deleteLocation,
-  tellRefused: ({ id }) =>
+  deviceOf: ({ id }) => id,
+  tellRefused: sensor =>
     toast({
       title: 'Position not saved',
-      message: `The cloud refused the position of sensor ${id}. It can be set on the sensor's map, under "Device Location".`,
+      message: `The cloud refused the position of ${sensor}. It can be set on the sensor's map, under "Device Location".`,
       kind: 'error',
     }),
 });

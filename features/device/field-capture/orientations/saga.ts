@@ -13,6 +13,7 @@ const sendOrientations = workThrough({
   readNext: async keys =>
     (await readMostUrgent(priority => getOrientation({ priority, limit: 1, passedOver: keys })))[0],
   keyOf: ({ orientationKey }) => orientationKey,
+  deviceOf: ({ deviceId }) => deviceId,
   *send(row) {
     yield* put(Actions.uploadOfflineOrientationInProgress());
     yield* call(uploadOrientation, row);

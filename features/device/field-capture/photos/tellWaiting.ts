@@ -3,26 +3,18 @@ import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { toast } from '@/core/feedback/toasts';
 import { TOAST_PHOTOS_WAIT } from '@/core/feedback/toastIds';
 import { noteUser } from '@/core/identity/storedSession';
-import type { RootState } from '@/core/store';
-import { selectCachedDevices } from '@/features/device/assets/public';
-import { selectSelectedOrg } from '@/features/organisation/public';
 import { getPhotos, type UploadOfflinePhotosProps } from '@/framework/offline/photos';
 import { waitingPhotoStatuses } from '@/framework/offline/vocabulary';
+import { sensorName } from '../sensorName';
 
 const notTold = () => false;
 
 /** Once for each user, until all have arrived: who is told again and again stops reading. */
 let isTold = notTold;
 
-const nameOf = (state: RootState, { slug, deviceId }: UploadOfflinePhotosProps): string => {
-  const isHere = selectSelectedOrg(state)?.slug === slug;
-  const known = isHere && selectCachedDevices(state).find(({ id }) => id === deviceId);
-  return (known && known.name) || `sensor ${deviceId}`;
-};
-
 /** They can't be sent any more, and count no longer: who isn't told now never is. */
 export function* tellLostPhotos(sensor: UploadOfflinePhotosProps): SagaGenerator<void> {
-  const name = yield* select(nameOf, sensor);
+  const name = yield* select(sensorName, sensor.deviceId);
   const message = `A photo of ${name} is no longer on this phone, and could not be sent. Please take it again.`;
   yield* put(toast({ title: 'Photo lost', message, kind: 'error' }));
 }
@@ -38,7 +30,7 @@ export function* tellWaitingPhotos(failureRetryCountCondition?: string): SagaGen
   const [first, ...rest] = yield* call(getPhotos, query);
   if (!first) isTold = notTold;
   else if (!isTold()) {
-    const name = yield* select(nameOf, first);
+    const name = yield* select(sensorName, first.deviceId);
     const message = `Photos of ${name}${others(rest.length)} have not reached the cloud yet. The app goes on trying.`;
     yield* put(toast({ title: 'Photos wait on this phone', message, kind: 'info', id: TOAST_PHOTOS_WAIT }));
     isTold = noteUser();
