@@ -96,7 +96,7 @@ export const VAChartsScreen = ({ navigation }: ScreenProps<'VAChartsScreen'>) =>
       },
       selectedTrendlineSeriesNBDpidKeys: visibleTrendlineKeys.current,
     };
-    void shareBookmarkURL(dispatch, getBookmarkFromVASettings(slug, qSettings, chart, reportsRef.current));
+    shareBookmarkURL(dispatch, getBookmarkFromVASettings(slug, qSettings, chart, reportsRef.current));
   };
 
   return (

@@ -19,7 +19,7 @@ export const BookmarkShareButton = ({
   const { slug } = useSlugContext();
   const settings = useAppSelector(getVAQSettingsState);
   const share = () => {
-    if (slug) void shareBookmarkURL(dispatch, linkOf(slug, settings));
+    if (slug) shareBookmarkURL(dispatch, linkOf(slug, settings));
     else console.warn('Unable to generate bookmark as slug is not defined');
   };
   return (

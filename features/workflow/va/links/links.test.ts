@@ -1,5 +1,6 @@
 import type { Dispatch } from 'redux';
 import { DomainType, VANavigationSource } from '@/core/config/enums';
+import { phoneRecords } from '@/core/phone/records';
 import type { StoreAction } from '@/core/reducer';
 import { MergedAssetListActions } from '@/features/device/assets/public';
 import { sampleDevice } from '@/test/sampleSite';
@@ -20,6 +21,7 @@ import {
 import { handleWorkflowQueryParamsNavigation } from './openAnalysis';
 import { settingsFromParams } from './paramSettings';
 import { watchVARouteParamHandlerSaga } from './routeParamHandler';
+import { shareBookmarkURL } from './shareBookmark';
 import { extractNBDPIDListFromMarkNBKeys, parseSensorKeys } from './sensorKeys';
 import type { VANavigationParams } from './types';
 
@@ -249,4 +251,16 @@ describe('opening', () => {
     expect(await flow.actions()).toEqual([]);
     expect(state().sensorList.selectedSensors).toEqual([]);
   });
+});
+
+it('opens one share sheet for a double press', () => {
+  jest.useFakeTimers();
+  const sheets = () => phoneRecords.filter(({ service }) => service === 'share').length;
+  shareBookmarkURL(jest.fn(), 'https://a.test');
+  jest.advanceTimersByTime(300);
+  shareBookmarkURL(jest.fn(), 'https://a.test');
+  expect(sheets()).toBe(1);
+  jest.advanceTimersByTime(2000);
+  shareBookmarkURL(jest.fn(), 'https://a.test');
+  expect(sheets()).toBe(2);
 });
