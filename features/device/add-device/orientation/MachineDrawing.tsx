@@ -37,7 +37,7 @@ const Piston = () => (
 );
 
 export const MachineDrawing = ({ machineType }: { machineType: MachineType }) => (
-  <Svg width={290} height={170} viewBox="0 0 280 160">
+  <Svg width="100%" height={170} viewBox="0 0 280 160" preserveAspectRatio="xMinYMid">
     <Line x1={16} y1={133} x2={264} y2={133} stroke={Colors.borderBlueGrey} strokeWidth={2} />
     {machineType === 'Rotating Machine' ? <Motor /> : <Piston />}
     <Person />
