@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Pressable, Text } from 'react-native';
+import { AccessibilityInfo, Pressable, Text } from 'react-native';
 import { notePress } from '@/components/kit/VTModal/secondPress';
 import { fromTheTop } from '@/test/fromTheTop';
 import { VTFlashList } from './VTFlashList';
@@ -64,6 +64,15 @@ test('rows return to their own order once nobody has touched the list for a whil
   expect(inOrder()).toBe('ABCN');
   pass(3000);
   expect(inOrder()).toBe('NABC');
+});
+
+test('rows that are read aloud stay: nobody touches them', async () => {
+  const reader = jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
+  const { show } = open('ABC', true);
+  show('NABC');
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(inOrder()).toBe('ABCN');
+  reader.mockRestore();
 });
 
 test('a press that was on its way when rows in view moved counts for nothing; the next one does', () => {

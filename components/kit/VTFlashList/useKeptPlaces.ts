@@ -1,5 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useState } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { hasSameItems } from '@/components/hooks/useChangeEffect';
 import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { msSinceLastPress } from '@/components/kit/VTModal/secondPress';
@@ -38,8 +39,12 @@ export const useKeptPlaces = <Row>(
   const isAwaited = kept?.isOrdered === true && placed !== rows;
   useEffect(() => {
     if (!isAwaited) return;
+    // Whoever has the rows read aloud goes through them without a touch.
+    let isReadAloud = false;
+    if (Platform.OS !== 'web')
+      void AccessibilityInfo.isScreenReaderEnabled().then(isEnabled => void (isReadAloud = isEnabled));
     const settling = setInterval(() => {
-      if (isTopUntouched(list.current)) setShown(now => ({ ...now, placed: now.rows }));
+      if (!isReadAloud && isTopUntouched(list.current)) setShown(now => ({ ...now, placed: now.rows }));
     }, settlingMs);
     return () => clearInterval(settling);
   }, [isAwaited, list]);
