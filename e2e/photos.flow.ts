@@ -10,6 +10,14 @@ const openSensorPhotos = async (page: Page, ...path: string[]) => {
   await openPhotos(page);
 };
 
+/** The question that comes right after another one closes with Escape, too. */
+const closeAndReopen = async (page: Page) => {
+  await page.locator('[aria-modal="true"][role="dialog"]').waitFor();
+  await page.keyboard.press('Escape');
+  await expectNoText(page, 'Upload Device Photo');
+  await tile(page, 'INSTALL').click();
+};
+
 flow('three photos are asked for, and arrive over a slow line', async ({ openSignedIn, cloud, picture }) => {
   const page = await openSignedIn('installer@acme.test');
   await cloud.fault({ path: 'device_photos', delayMs: 1500 });
@@ -20,6 +28,7 @@ flow('three photos are asked for, and arrive over a slow line', async ({ openSig
     await expectText(page, 'Upload Device Photo');
     await expectText(page, label);
     await picture(page, `photos-dialog-${seed}`);
+    if (seed === 1) await closeAndReopen(page);
     await choosePicture(page, seed, seed === 1 ? 'CAMERA' : 'LIBRARY');
   }
   await expectNoText(page, 'Upload Device Photo');

@@ -5,12 +5,13 @@ import type { VTModalProps } from './VTModal.types';
 /**
  * A layer over the whole screen. Its owner draws the backdrop and decides when it closes.
  * It fades in but closes at once: a closed modal gives the focus back, which ends a press that has begun meanwhile.
+ * Each opening is a modal of its own: one that comes back at once would hear neither Escape nor the tabulator.
  */
 export const VTModal = ({ visible, onRequestClose, children }: VTModalProps) => {
   useSecondPressIgnored(visible);
-  return (
-    <Modal visible={visible} onRequestClose={onRequestClose} transparent animationType={visible ? 'fade' : 'none'}>
+  return visible ? (
+    <Modal onRequestClose={onRequestClose} transparent animationType="fade">
       {children}
     </Modal>
-  );
+  ) : null;
 };
