@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { usePull } from '@/components/hooks/usePull';
 import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
 import { VTRefreshControl } from '@/components/kit/VTRefreshControl/VTRefreshControl';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -27,12 +28,13 @@ export const AlarmRows = (props: AlarmRowsProps) => {
   const selectedIds = useAppSelector(state => selectAlarmList(state).selectedAlarmIds);
   const sortOrder = useAppSelector(state => selectAlarmList(state).sortOrder);
   const filters = useAppSelector(state => selectAlarmList(state).alarmFilters);
+  const { isPulled, pull } = usePull(props.isRefreshing, props.refresh);
   return (
     <VTFlashList<AlarmRecord>
       key={phase}
       data={alarms}
       searchedText={filters.name}
-      keptPlaces={{ choice: [sortOrder, filters, props.isRefreshing], isOrdered: selectedIds.size === 0 }}
+      keptPlaces={{ choice: [sortOrder, filters, isPulled], isOrdered: selectedIds.size === 0 }}
       extraData={selectedIds}
       keyExtractor={keyOf}
       estimatedItemSize={alarmTopCardHeight}
@@ -46,7 +48,7 @@ export const AlarmRows = (props: AlarmRowsProps) => {
           selectedAlarmPhase={phase}
         />
       )}
-      refreshControl={<VTRefreshControl refreshing={props.isRefreshing} onRefresh={props.refresh} />}
+      refreshControl={<VTRefreshControl refreshing={props.isRefreshing} onRefresh={pull} />}
       ListFooterComponent={footer}
       style={styles.list}
     />

@@ -3,6 +3,7 @@ import { useCallback, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { VTNoRecordsWithImageAndButton } from '@/components/screen-state/VTNoRecordsWithImageAndButton';
+import { usePull } from '@/components/hooks/usePull';
 import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { VTFlashList } from '@/components/kit/VTFlashList/VTFlashList';
 import { VTPadder } from '@/components/kit/VTPadder/VTPadder';
@@ -41,6 +42,7 @@ const useOpenAlarms = () => {
 export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
   const { rows, status, refresh } = useOpenAlarms();
   const isRefreshing = status !== 'SUCCESS' && status !== 'ERROR';
+  const { isPulled, pull } = usePull(isRefreshing, refresh);
   const powertrain = useSelectedPowertrain();
   const redirection = useRef<AlarmRedirectionHandle>(null);
   const followAlarm = useCallback<AlarmRedirectionHandle['onNavigationIconPress']>(
@@ -74,7 +76,7 @@ export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
       ) : (
         <VTFlashList<AlarmRecord>
           data={rows}
-          keptPlaces={{ choice: [powertrain?.id, isRefreshing], isOrdered: true }}
+          keptPlaces={{ choice: [powertrain?.id, isPulled], isOrdered: true }}
           keyExtractor={({ alarm_id }) => String(alarm_id)}
           renderItem={({ item }) => (
             <AlarmCard
@@ -88,7 +90,7 @@ export const AlarmFragment = ({ navigation }: { navigation: OpensScreens }) => {
           )}
           ListHeaderComponent={<VTPadder padding={2} />}
           ListFooterComponent={<VTPadder padding={50} />}
-          refreshControl={<VTRefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+          refreshControl={<VTRefreshControl refreshing={isRefreshing} onRefresh={pull} />}
         />
       )}
       <VTView style={[styles.bottom, commonStyles.shadowStyle]}>
