@@ -1,6 +1,8 @@
 // What a set-up asks of the device service. Each call returns the answer or ends its step.
 import { call } from 'typed-redux-saga';
 import { flag, id, recordOf, text } from '@/core/api/shape';
+import { isSilence } from '@/core/api/failures';
+import { formattedErrorMessage } from '@/core/utils/errors';
 import { failureText } from '@/core/utils/serverMessage';
 import { httpDelete, httpGet, httpPatch, httpPost, httpPut } from '@/core/api/verbs';
 import { describeError } from '@/core/logging/describeError';
@@ -21,6 +23,12 @@ import type { LinkedDevice } from './types';
 
 const retry = { count: 3, timeoutMs: 30_000 };
 const devices = (slug: string) => `orgs/${slug}/devices`;
+
+/** Installers often stand where there is no network: that is no matter for the support. */
+const reason = (error: unknown, activity: string) =>
+  isSilence(error)
+    ? formattedErrorMessage('the cloud could not be reached, check your network connection', 'unknown error', activity)
+    : failureText(error, activity);
 
 interface CloudCall<P extends object, A> {
   /** Name of the request in the log. */
@@ -47,7 +55,7 @@ const cloudCall =
           return answer;
         } catch (error) {
           console.error(`${name} API failure:`, describeError(error));
-          throw new SetUpFailure(failureText(error, activity));
+          throw new SetUpFailure(reason(error, activity));
         }
       },
       succeeds,

@@ -246,6 +246,17 @@ it.each<
     /timed out/,
   ],
   [
+    'stands where there is no network',
+    {},
+    () =>
+      fakeCloud.answers(`GET ${devices}/verify-unprovisioned?device_serial=1001`, () => {
+        throw new TypeError('Failed to fetch');
+      }),
+    {},
+    'Attach sensor failed',
+    /could not be reached, check your network connection/,
+  ],
+  [
     'belongs to no device',
     {},
     () => {},
