@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { usePreviousState } from './usePreviousState';
+import { usePull } from './usePull';
 import { useRefState } from './useRefState';
 import { useSyncState } from './useSyncState';
 
@@ -34,4 +35,22 @@ test('the value of the drawing before', () => {
     seen.push(result.current);
   }
   expect(seen).toEqual([undefined, 1, 2]);
+});
+
+test('a list counts as pulled until it has been read, and not when it is read by itself', () => {
+  const refresh = jest.fn();
+  const { result, rerender } = renderHook(
+    ({ isRefreshing }: { isRefreshing: boolean }) => usePull(isRefreshing, refresh),
+    {
+      initialProps: { isRefreshing: false },
+    },
+  );
+  const during = (isRefreshing: boolean) => {
+    rerender({ isRefreshing });
+    return result.current.isPulled;
+  };
+  expect([during(true), during(false)]).toEqual([false, false]);
+  act(() => result.current.pull());
+  expect([during(true), during(false), during(true)]).toEqual([true, false, false]);
+  expect(refresh).toHaveBeenCalledTimes(1);
 });
