@@ -1,4 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import type { Action } from 'redux';
+import { toast } from '@/core/feedback/toasts';
 import { renderInApp } from '@/test/render';
 import type { OrganizationRecord } from '../types';
 import { OrgSelectionCustomComponent } from './OrgSelectionCustomComponent';
@@ -19,10 +22,11 @@ const orgList: OrganizationRecord[] = [
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const open = (currentSlug?: string) => {
+const open = (currentSlug?: string, before: Action[] = []) => {
   const onSelect = jest.fn();
   const { dispatched } = renderInApp(
     <OrgSelectionCustomComponent orgList={orgList} currentSlug={currentSlug} onOrgSuborgSelect={onSelect} testID="T" />,
+    { before },
   );
   return { onSelect, dispatched };
 };
@@ -62,4 +66,13 @@ it('hands nothing over before anything was ever chosen', () => {
   select();
   expect(onSelect).not.toHaveBeenCalled();
   expect(dispatched).toEqual([]);
+});
+
+it('keeps its button clear of the notice about the last switch', () => {
+  const roomBelow = () => StyleSheet.flatten(screen.getByTestId('T/LIST').props.style).marginBottom as number;
+  open('plant');
+  const usual = roomBelow();
+  screen.unmount();
+  open('plant', [toast({ title: 'Organization switched', kind: 'message' })]);
+  expect(roomBelow()).toBeGreaterThan(usual + 50);
 });

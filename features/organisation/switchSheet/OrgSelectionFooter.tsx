@@ -1,6 +1,7 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useToastRoom } from '@/components/hooks/useToastRoom';
 import { VTButton } from '@/components/kit/VTButton/VTButton';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTText } from '@/components/kit/VTText/VTText';
@@ -13,8 +14,14 @@ interface Props {
   testID: string;
 }
 
-/** The sheet reaches below the screen's edge, so the footer stands off it. */
-export const useFooterDistance = () => (Platform.OS === 'android' ? 50 : 40) + useSafeAreaInsets().bottom;
+/**
+ * The sheet reaches below the screen's edge, so the footer stands off it. It also stands above a notice that is still
+ * there when the sheet opens, such as that of the last switch, and stays where it is when the notice goes.
+ */
+export const useFooterDistance = () => {
+  const [toastRoom] = useState(useToastRoom());
+  return Math.max(toastRoom, (Platform.OS === 'android' ? 50 : 40) + useSafeAreaInsets().bottom);
+};
 
 export const footerHeight = 60;
 
