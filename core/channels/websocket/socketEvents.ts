@@ -2,11 +2,13 @@
 import { buffers, END, eventChannel } from 'redux-saga';
 import { isRecord } from '@/core/utils/records';
 import { WebSocketMessageActionTypes as Types, type WebSocketMessage } from './actions';
+import { watchForSilence } from './silence';
 
 export type SocketEvent =
   | { type: typeof Types.WS_OPENED }
   | { type: typeof Types.WS_MESSAGE_RECEIVED; message: WebSocketMessage }
-  | { type: typeof Types.WS_CLOSED }
+  /** Since when nothing came, where nobody has closed it: it had died without a word. */
+  | { type: typeof Types.WS_CLOSED; deafSince?: number }
   | { type: typeof Types.WS_ON_ERROR; reason: string };
 
 /** What isn't a JSON object is dropped; only its length is told, since it may hold anything. */
@@ -25,18 +27,25 @@ function readFrame(data: unknown): WebSocketMessage | undefined {
 export const socketEvents = (address: string) =>
   eventChannel<SocketEvent>(emit => {
     const socket = new WebSocket(address);
-    socket.onopen = () => emit({ type: Types.WS_OPENED });
+    const close = (deafSince?: number) => {
+      emit({ type: Types.WS_CLOSED, deafSince });
+      emit(END);
+    };
+    const silence = watchForSilence(close);
+    socket.onopen = () => {
+      silence.hears();
+      emit({ type: Types.WS_OPENED });
+    };
     socket.onmessage = ({ data }) => {
+      silence.hears();
       const message = readFrame(data);
       if (message) emit({ type: Types.WS_MESSAGE_RECEIVED, message });
     };
     // Phones say why; browsers keep it to themselves.
     socket.onerror = event => emit({ type: Types.WS_ON_ERROR, reason: (event as { message?: string }).message ?? '' });
-    socket.onclose = () => {
-      emit({ type: Types.WS_CLOSED });
-      emit(END);
-    };
+    socket.onclose = () => close();
     return () => {
+      silence.stop();
       socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
       socket.close();
     };

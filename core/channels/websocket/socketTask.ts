@@ -1,6 +1,6 @@
 // Runs one websocket from its opening to its end and reports that end exactly once.
 import type { EventChannel } from 'redux-saga';
-import { call, cancelled, delay, put, race, take } from 'typed-redux-saga';
+import { call, cancelled, put, take } from 'typed-redux-saga';
 import { VTBugsnag } from '@/core/logging/bugsnag';
 import {
   messageReceivedActions,
@@ -9,11 +9,6 @@ import {
   type SocketType,
 } from './actions';
 import { socketEvents, type SocketEvent } from './socketEvents';
-
-/** A connection that nobody answers any more opens never, or dies without a word. */
-const opensWithinMs = 30_000;
-/** The cloud itself closes one that was silent for ten minutes: if it didn't, nobody is there. */
-const longestSilenceMs = 630_000;
 
 function* report(event: SocketEvent, socketType: SocketType, slug: string) {
   switch (event.type) {
@@ -30,6 +25,7 @@ function* report(event: SocketEvent, socketType: SocketType, slug: string) {
       yield* put(WebSocketActions.webSocketOnError(slug, socketType));
       break;
     case Types.WS_CLOSED:
+      if (event.deafSince) console.warn(`WebSocket silent for = ${socketType} | slug = ${slug}`);
       break;
   }
 }
@@ -39,15 +35,12 @@ export function* WebSocketMessageTask(address: string, socketType: SocketType, s
   let deafSince: number | undefined;
   try {
     events = yield* call(socketEvents, address);
-    for (let patienceMs = opensWithinMs; ; patienceMs = longestSilenceMs) {
-      const { event } = yield* race({ event: take(events), isSilent: delay(patienceMs) });
-      if (!event) {
-        console.warn(`WebSocket silent for = ${socketType} | slug = ${slug}`);
-        deafSince = Date.now() - patienceMs;
-      }
-      if (!event || event.type === Types.WS_CLOSED) return;
+    let event: SocketEvent;
+    do {
+      event = yield* take(events);
       yield* report(event, socketType, slug);
-    }
+    } while (event.type !== Types.WS_CLOSED);
+    deafSince = event.deafSince;
   } catch (error) {
     VTBugsnag.notify('Error in websocket handler:', error);
   } finally {
