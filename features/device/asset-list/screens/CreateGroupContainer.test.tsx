@@ -126,3 +126,12 @@ test('the screen leaves once its own group is made, back to where it was opened'
   act(() => dispatch(success));
   expect(steps).toEqual(['back', 'FeaturesLayout']);
 });
+
+test.each([
+  ["the header's button", () => fireEvent.press(screen.getByTestId(Ids.BTN_BACK))],
+  ["the phone's back key", () => act(() => void (globalThis as unknown as { phoneBack: () => boolean }).phoneBack())],
+])('%s leads back to where the screen was opened', (_, goBack) => {
+  const { steps } = open(inGroup34, 'powertrain_screen');
+  goBack();
+  expect(steps).toEqual(['back', 'FeaturesLayout']);
+});

@@ -46,7 +46,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
       navigation.navigate('FeaturesLayout', { screen: 'PowertrainsStack', params: { screen: 'PowertrainsScreen' } });
   };
   const leaveAsked = useAskedLeave(leave);
-  useBackKey(() => navigation.goBack());
+  useBackKey(leaveAsked);
   const latestLeave = useLatestRef(leave);
   const hasSaved = useRef(false);
   useEffect(() => {
