@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo, Pressable, Text } from 'react-native';
 import { notePress } from '@/components/kit/VTModal/secondPress';
 import { fromTheTop } from '@/test/fromTheTop';
+import { useOpenRow } from './openRows';
 import { VTFlashList } from './VTFlashList';
 
 // The toolkit's stand-in has no contents that could be deaf.
@@ -17,22 +18,27 @@ afterEach(() => jest.useRealTimers());
 
 const long = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
 
+const Row = ({ name, isOpen }: { name: string; isOpen: boolean }) => {
+  useOpenRow(name, isOpen);
+  return <Text>{name}</Text>;
+};
+
 const open = (first: string, isOrdered = false) => {
   const pressed: string[] = [];
-  const list = (names: string, choice: string) => (
+  const list = (names: string, choice: string, opened?: string) => (
     <VTFlashList
       data={names.split('')}
       keptPlaces={{ choice: [choice], isOrdered }}
       keyExtractor={name => name}
       renderItem={({ item }) => (
         <Pressable onPress={() => pressed.push(item)}>
-          <Text>{item}</Text>
+          <Row name={item} isOpen={item === opened} />
         </Pressable>
       )}
     />
   );
   const { rerender } = render(list(first, 'all'));
-  const show = (names: string, choice = 'all') => rerender(list(names, choice));
+  const show = (names: string, choice = 'all', opened?: string) => rerender(list(names, choice, opened));
   const press = (name: string) => fireEvent.press(screen.getByText(name));
   return { pressed, show, press };
 };
@@ -62,6 +68,16 @@ test('rows return to their own order once nobody has touched the list for a whil
   notePress(0, 0);
   pass(4500);
   expect(inOrder()).toBe('ABCN');
+  pass(3000);
+  expect(inOrder()).toBe('NABC');
+});
+
+test('rows stay while one of those in view stands open: somebody reads it', () => {
+  const { show } = open('ABC', true);
+  show('NABC', 'all', 'B');
+  pass(60_000);
+  expect(inOrder()).toBe('ABCN');
+  show('NABC');
   pass(3000);
   expect(inOrder()).toBe('NABC');
 });

@@ -1,8 +1,9 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 import { useIsOnScreen } from '@/components/hooks/useIsOnScreen';
+import { OpenRows } from './openRows';
 import { RestingWhile } from './RestingWhile';
 import { useIsHidden } from './useIsHidden';
 import { type KeptPlaces, useKeptPlaces } from './useKeptPlaces';
@@ -43,24 +44,27 @@ export const VTFlashList = <Item,>({
   const { keyExtractor = placeAsKey } = rest;
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(flatListRef, () => list.current!);
-  const rows = useKeptPlaces(list, data ?? noRows, row => keyExtractor(row, 0), keptPlaces);
+  const [openRows] = useState(() => new Set<unknown>());
+  const rows = useKeptPlaces(list, data ?? noRows, row => keyExtractor(row, 0), keptPlaces, openRows);
   const hasJustMoved = useMovedRows(list, { rows, keyOf: keyExtractor, searchedText });
   const areRowsOnScreen = useIsOnScreen(rows.length > 0);
   useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
   return (
     <RestingWhile isHidden={useIsHidden()}>
-      <FlashList<Item>
-        maintainVisibleContentPosition={stay}
-        overrideProps={inOnePass}
-        // Rows out of view are drawn ahead of scrolling, but only once those in view are on screen.
-        drawDistance={areRowsOnScreen ? drawDistance : 0}
-        keyboardShouldPersistTaps="handled"
-        {...rest}
-        data={rows}
-        // Scrolling goes on meanwhile.
-        contentContainerStyle={[rest.contentContainerStyle, hasJustMoved && styles.deaf]}
-        ref={list}
-      />
+      <OpenRows value={openRows}>
+        <FlashList<Item>
+          maintainVisibleContentPosition={stay}
+          overrideProps={inOnePass}
+          // Rows out of view are drawn ahead of scrolling, but only once those in view are on screen.
+          drawDistance={areRowsOnScreen ? drawDistance : 0}
+          keyboardShouldPersistTaps="handled"
+          {...rest}
+          data={rows}
+          // Scrolling goes on meanwhile.
+          contentContainerStyle={[rest.contentContainerStyle, hasJustMoved && styles.deaf]}
+          ref={list}
+        />
+      </OpenRows>
     </RestingWhile>
   );
 };

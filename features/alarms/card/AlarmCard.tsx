@@ -3,6 +3,7 @@ import { memo, useCallback, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { pictures } from '@/assets/pictures';
 import { VTCard } from '@/components/kit/VTCard/VTCard';
+import { useOpenRow } from '@/components/kit/VTFlashList/openRows';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
@@ -104,6 +105,7 @@ interface OpenCardProps extends AlarmCardProps {
 
 /** A card with its details, until these have folded away again. */
 const OpenCard = ({ isExpanded, largestDetails, noteDetails, onFolded, ...props }: OpenCardProps) => {
+  useOpenRow(String(props.alarm.alarm_id), isExpanded);
   const { height, measure } = useCardHeight(isExpanded, largestDetails, onFolded);
   const [nameHeight, setNameHeight] = useState(unmeasuredNameHeight);
   const onAlarmDetailViewLayoutEvent = ({ nativeEvent }: LayoutChangeEvent) => {

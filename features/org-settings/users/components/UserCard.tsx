@@ -2,6 +2,7 @@ import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { VTCard } from '@/components/kit/VTCard/VTCard';
 import { VTCollapsible } from '@/components/kit/VTCollapsible/VTCollapsible';
+import { useOpenRow } from '@/components/kit/VTFlashList/openRows';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -21,6 +22,7 @@ interface UserCardProps {
 
 export const UserCard = memo(
   ({ user, isOwnCard, onPress, testID }: UserCardProps) => {
+    useOpenRow(user.id, Boolean(user.isExpanded));
     const isMember = Boolean(user.status?.invite_accepted);
     const press = useCallback(() => onPress(user.id), [onPress, user.id]);
     return (
