@@ -32,16 +32,12 @@ const initialState: UsersListState = { status: 'INIT', users: [] };
 const shown = (state: UsersListState): UsersListState =>
   state.known ? { ...state, filteredUsers: shownUsers(state) } : state;
 
-/** Rows keep their places under a finger that aims at them; new users come on top. */
-const shownInPlace = (state: UsersListState): UsersListState =>
-  state.known ? { ...state, filteredUsers: shownUsers(state, state.filteredUsers) } : state;
-
 /** Until the list is read, told users must not pass for the whole list, which would never be read then. */
 const withKnown = (state: UsersListState, change: (users: readonly OrgUserRecord[]) => readonly OrgUserRecord[]) => {
   if (!state.known) return state;
   const known = change(state.known);
   const isRead = state.status === 'SUCCESS' || state.users.length > 0;
-  return shownInPlace({ ...state, known, users: isRead ? known : state.users });
+  return shown({ ...state, known, users: isRead ? sorted(known) : state.users });
 };
 
 const withPatches = (state: UsersListState, patches: readonly OrgUserPatch[]) =>
@@ -55,9 +51,7 @@ export const usersListReducers = reducerOf(initialState, on => {
   on(FetchUsersActions.getUsersList, state => ({ ...state, status: 'PROGRESS', users: [] }));
   on(FetchUsersActions.usersListSuccess, (state, { data }) => {
     const users = sorted(data);
-    // A list that is only read again is being looked at.
-    const show = state.status === 'SUCCESS' ? shownInPlace : shown;
-    return show({ ...state, status: 'SUCCESS', users, known: users });
+    return shown({ ...state, status: 'SUCCESS', users, known: users });
   });
   on(FetchUsersActions.usersListFailure, state => ({ ...state, status: 'INIT' }));
   on(FetchUsersActions.resetUserList, () => initialState);
@@ -65,14 +59,14 @@ export const usersListReducers = reducerOf(initialState, on => {
   on(UpdateSingleUsersActions.onSearchChangeText, (state, { text }) => shown({ ...state, search: text }));
   on(UpdateSingleUsersActions.toggleExpandCollapse, (state, { index }) => {
     const id = state.filteredUsers?.[index]?.id;
-    return shownInPlace({ ...state, openId: id === state.openId ? undefined : id });
+    return shown({ ...state, openId: id === state.openId ? undefined : id });
   });
   on(UpdateSingleUsersActions.updateAlertBilling, (state, { userId, option, item }) => {
     const user = state.filteredUsers?.find(({ id }) => id === userId);
-    return user ? shownInPlace({ ...state, edits: flippedChannel(state.edits, user, option, item) }) : state;
+    return user ? shown({ ...state, edits: flippedChannel(state.edits, user, option, item) }) : state;
   });
   on(UpdateSingleUsersActions.updateUserRole, (state, { userId, roleId }) =>
-    shownInPlace({ ...state, edits: { ...(state.edits?.id === userId && state.edits), id: userId, role_id: roleId } }),
+    shown({ ...state, edits: { ...(state.edits?.id === userId && state.edits), id: userId, role_id: roleId } }),
   );
 
   on(ChangeUserRoleActions.changeUserRoleSuccess, (state, { data }) =>
@@ -82,10 +76,11 @@ export const usersListReducers = reducerOf(initialState, on => {
   // A refused edit doesn't stand on the card as if it was saved.
   on(
     [ChangeUserRoleActions.changeUserRoleFailure, UpdateAlertBillingActions.updateAlertBillingFailure],
-    (state, { userId }) => (state.edits?.id === userId ? shownInPlace({ ...state, edits: undefined }) : state),
+    (state, { userId }) => (state.edits?.id === userId ? shown({ ...state, edits: undefined }) : state),
   );
 
-  on(addUserInUserList, (state, { users }) => withKnown(state, known => sorted(withAddedUsers(known, users))));
+  // Whoever is new stands first for a while.
+  on(addUserInUserList, (state, { users }) => withKnown(state, known => withAddedUsers(known, users)));
   on(updateUserInUserList, (state, { users }) => withPatches(state, users));
   on(deleteUserFromUserList, (state, { users }) => {
     const gone = new Set(users.map(({ id }) => id));

@@ -126,22 +126,6 @@ describe('messages', () => {
     expect(shown(run(loaded, UpdateSingleUsersActions.onSearchChangeText('bea'), message))).toEqual(expected);
   });
 
-  test.each([
-    ['a card is opened', UpdateSingleUsersActions.toggleExpandCollapse(0)],
-    ['a role is chosen', UpdateSingleUsersActions.updateUserRole('2', 'admin')],
-    ['a notice is ticked', UpdateSingleUsersActions.updateAlertBilling('2', 'alerts', 'sms')],
-    ['a choice is refused', ChangeUserRoleActions.changeUserRoleFailure('', { payload: { slug: '', userId: '2' } })],
-    ['the list is read again', FetchUsersActions.usersListSuccess([bea, { ...Adam, name: 'Zoe' }, cleo])],
-  ])('rows keep their places when a user gets another name, and then %s', (_, press) => {
-    const renamed = run(
-      loaded,
-      UpdateSingleUsersActions.updateUserRole('2', 'viewer'),
-      updateUserInUserList([{ id: '2', name: 'Zoe' }]),
-    );
-    expect(shown(renamed)).toEqual(['Zoe', 'bea', 'cleo']);
-    expect(shown(run(renamed, press))).toEqual(['Zoe', 'bea', 'cleo']);
-  });
-
   test('unsaved ticks stay under what others change, until the service has taken or refused them', () => {
     const { changeUserRoleFailure, changeUserRoleSuccess } = ChangeUserRoleActions;
     const ticked = run(

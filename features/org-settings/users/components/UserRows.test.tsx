@@ -23,4 +23,6 @@ test('a press opens the card of the one who stood there, whoever is renamed or i
   const open = state().features.orgSettings.users.usersList.filteredUsers?.filter(({ isExpanded }) => isExpanded);
   expect(open).toMatchObject([{ name: 'Bea' }]);
   expect(names()).toEqual(['Zoe', 'Bea', 'Cleo', 'Abe']);
+  act(() => dispatch(FetchUsersActions.usersListSuccess([named('4', 'Abe'), ...users.slice(1), named('1', 'Zoe')])));
+  expect(names()).toEqual(['Zoe', 'Bea', 'Cleo', 'Abe']);
 });
