@@ -123,12 +123,7 @@ it('a note that arrived is not given back because it could not be read again', a
 
 it.each([
   [200, []],
-  [
-    204,
-    [
-      'Error while sending the alarm note: Something went wrong while uploading the attachment. Please try again.. Please try again.',
-    ],
-  ],
+  [204, ['Something went wrong while uploading the attachment. Please try again.']],
 ])('uploads a file after its note; status %d', async (status, toasts) => {
   serve(1, [cloudNote('a.pdf', 99)]);
   fakeCloud.answers(`POST ${notesOf(1)}`, { put_object_url: 'https://files.test/a' });

@@ -38,8 +38,9 @@ export const { watch: watchSendAlarmNoteSaga } = change({
     await deliver(payload);
     return FetchAlarmNotes.fetch(payload.slug, payload.alarmId).catch(() => undefined);
   },
-  tells: error => {
-    const reason = typeof error === 'string' ? error : serverMessage(error);
-    return formattedErrorMessage(reason, 'unknown error', 'sending the alarm note');
-  },
+  // The failure of an upload is a whole text already.
+  tells: error =>
+    typeof error === 'string'
+      ? error
+      : formattedErrorMessage(serverMessage(error), 'unknown error', 'sending the alarm note'),
 });
