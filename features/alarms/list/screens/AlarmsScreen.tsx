@@ -8,7 +8,7 @@ import type { VTTextInputRef } from '@/components/kit/VTTextInput/VTTextInput';
 import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { AlarmPhase, type AlarmTypeKey, alarmTypeKeyOf } from '@/core/records/alarm';
-import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
+import { useAppSelector, useAppStore } from '@/core/store';
 import { ALARMS } from '@/core/identity/rightNames';
 import { AccessDenied } from '@/components/access/AccessDenied';
 import { CanAccess } from '@/components/access/CanAccess';
@@ -64,13 +64,12 @@ const useHeaderButtons = (
   phase: AlarmPhase,
 ) => {
   const { slug } = useSlugContext();
-  const dispatch = useAppDispatch();
   const store = useAppStore();
   const exportAlarms = useCallback(() => {
     const ids = selectAlarmList(store.getState()).filteredAlarmList.map(({ alarm_id }) => alarm_id);
-    if (phase === AlarmPhase.ACTIVE && slug) downloadActiveAlarms(slug, alarmType, ids, dispatch);
+    if (phase === AlarmPhase.ACTIVE && slug) downloadActiveAlarms(slug, alarmType, ids, store);
     else navigation.push('ExportHistoricalAlarmsScreen', { alarmType, alarmPhase: phase });
-  }, [alarmType, dispatch, navigation, phase, slug, store]);
+  }, [alarmType, navigation, phase, slug, store]);
   const openFilters = useCallback(() => {
     const nodes = transformDeviceGroupToTreeNodes(selectAssetList(store.getState()));
     navigation.push('AlarmsFilterScreen', { pathFilterTreeNodeData: nodes });
