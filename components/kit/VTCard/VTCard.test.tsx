@@ -39,15 +39,19 @@ test('a disabled card takes neither press nor hold', () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test('a hold means what lay under the finger when it came down', () => {
+test.each(['press', 'longPress'])('a %s means what lay under the finger when it came down', event => {
   const taken: string[] = [];
-  const row = (name: string) => <VTCard testID="CARD" onLongPress={() => taken.push(name)} />;
+  const row = (name: string) => {
+    const take = () => taken.push(name);
+    return <VTCard testID="CARD" onPress={take} onLongPress={take} />;
+  };
   const { rerender } = render(row('pump'));
-  const tell = (event: string) => fireEvent(screen.getByTestId('CARD'), event);
+  const tell = (type: string) => fireEvent(screen.getByTestId('CARD'), type);
   tell('pressIn');
   rerender(row('fan'));
-  tell('longPress');
   tell('pressOut');
-  tell('longPress');
+  tell(event);
+  jest.advanceTimersByTime(1000);
+  tell(event);
   expect(taken).toEqual(['pump', 'fan']);
 });

@@ -36,7 +36,9 @@ export const VTCard = ({
     return debounce(take, pressWindowMs, { leading: true, trailing: false });
   }, [onPress, enableHapticsOnPress]);
   // A list may give the row to another thing while the finger still rests on it.
-  const held = useRef<typeof onLongPress>(undefined);
+  const aimed = useRef<{ press: () => void; hold: typeof onLongPress }>(undefined);
+  // The press itself follows the end of the touch.
+  const forget = () => void setTimeout(() => (aimed.current = undefined));
   const look = [styles.card, commonStyles.shadowStyle, style];
   // As a button that never takes a press it would hide the buttons inside it from screen readers.
   if (!onPress && !onLongPress)
@@ -49,10 +51,10 @@ export const VTCard = ({
     <TouchableOpacity
       activeOpacity={0.5}
       disabled={isDisabled}
-      onPress={() => press()}
-      onPressIn={() => void (held.current = onLongPress)}
-      onPressOut={() => void (held.current = undefined)}
-      onLongPress={onLongPress && (event => (held.current ?? onLongPress)(event))}
+      onPress={() => (aimed.current?.press ?? press)()}
+      onPressIn={() => void (aimed.current = { press, hold: onLongPress })}
+      onPressOut={forget}
+      onLongPress={onLongPress && (event => (aimed.current?.hold ?? onLongPress)(event))}
       delayLongPress={delayLongPress}
       style={look}
       testID={testID}

@@ -8,7 +8,6 @@ import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTTooltipButton } from '@/components/kit/VTTooltipButton/VTTooltipButton';
 import { VTView } from '@/components/kit/VTView/VTView';
-import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 import {
   type AlarmPhase,
@@ -128,15 +127,10 @@ const useOpening = (alarmId: number) => {
   const [opened, setOpened] = useState<{ alarmId: number; isExpanded: boolean }>();
   const [largestDetails, setLargestDetails] = useState(initialMinAlarmDetailHeightOnExpand);
   const noteDetails = useCallback((height: number) => setLargestDetails(before => Math.max(before, height)), []);
-  // The handler never changes: with a new one, the second half of a double tap would count as another tap.
-  const latestId = useLatestRef(alarmId);
+  // It changes only with the alarm: with a new one, the second half of a double tap would count as another tap.
   const toggle = useCallback(
-    () =>
-      setOpened(before => {
-        const { current } = latestId;
-        return { alarmId: current, isExpanded: before?.alarmId !== current || !before.isExpanded };
-      }),
-    [latestId],
+    () => setOpened(before => ({ alarmId, isExpanded: before?.alarmId !== alarmId || !before.isExpanded })),
+    [alarmId],
   );
   const onFolded = useCallback(() => setOpened(before => (before?.isExpanded ? before : undefined)), []);
   return { opened: opened?.alarmId === alarmId ? opened : undefined, largestDetails, noteDetails, toggle, onFolded };
