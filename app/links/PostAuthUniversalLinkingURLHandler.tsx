@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { toast, TOAST_LINK_WAITS } from '@/core/feedback/toasts';
-import { selectBegunText, selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
+import { selectLastBegunText, selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
 import { AuthService } from '@/core/identity/AuthService';
 import { describeError } from '@/core/logging/describeError';
 import type { AppRoutes, OpensScreens } from '@/core/navigation';
@@ -81,7 +81,7 @@ export const PostAuthUniversalLinkingURLHandler = () => {
   // screen, too: its end is still to be read.
   const isSetUpRunning = useAppSelector(selectIsSetUpRunning);
   const isInWay = useAppSelector(selectIsWorkUnsaved) || isSetUpRunning;
-  const begunText = useAppSelector(state => selectBegunText(state, true) ?? selectBegunText(state, false));
+  const begunText = useAppSelector(selectLastBegunText);
   const isWaiting = link.status === 'SUCCESS' && isInWay;
   useEffect(() => {
     if (isWaiting) dispatch(opensLater(begunText));

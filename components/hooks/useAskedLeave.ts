@@ -23,7 +23,7 @@ export const leaveUnasked = (leave: () => void): void => {
 };
 
 const askForText = (state: RootState): string | undefined => {
-  const what = selectBegunText(state, false);
+  const what = selectBegunText(state);
   return what && `You are not done with ${what}. Would you like to continue with it or discard it?`;
 };
 

@@ -1,6 +1,10 @@
+import { createContext, useContext } from 'react';
 import { useSafeNavigation } from './useSafeNavigation';
 import { useIsFocusedIn } from './useSafeIsFocused';
 import { useUnsavedWork } from './useUnsavedWork';
+
+/** The id of the dialog around a text. */
+export const DialogOfText = createContext<string | undefined>(undefined);
 
 /**
  * A form or a text that somebody has begun, which a link would take away. It counts while its stack is in front: the
@@ -10,5 +14,5 @@ import { useUnsavedWork } from './useUnsavedWork';
 export const useUnsavedText = (isBegun: boolean, what: string): void => {
   const screen = useSafeNavigation();
   const isUnsaved = useIsFocusedIn(screen?.getParent() ?? screen, isBegun);
-  useUnsavedWork(isUnsaved, { what, isInDialog: screen === null });
+  useUnsavedWork(isUnsaved, { what, dialogId: useContext(DialogOfText) });
 };

@@ -3,12 +3,12 @@ import { type BegunText, unsavedWorkBegins, unsavedWorkEnds } from '@/core/feedb
 import { useAppDispatch } from '@/core/store';
 
 /** Links and tapped notices wait for as long as the screen holds something that they would take away. */
-export const useUnsavedWork = (isUnsaved: boolean, { what, isInDialog = false }: Partial<BegunText> = {}): void => {
+export const useUnsavedWork = (isUnsaved: boolean, { what, dialogId }: Partial<BegunText> = {}): void => {
   const dispatch = useAppDispatch();
   const job = useId();
   useEffect(() => {
     if (!isUnsaved) return undefined;
-    dispatch(unsavedWorkBegins(job, what === undefined ? undefined : { what, isInDialog }));
+    dispatch(unsavedWorkBegins(job, what === undefined ? undefined : { what, dialogId }));
     return () => void dispatch(unsavedWorkEnds(job));
-  }, [isUnsaved, what, isInDialog, job, dispatch]);
+  }, [isUnsaved, what, dialogId, job, dispatch]);
 };

@@ -7,7 +7,8 @@ import type { RootState } from '../store';
 export interface BegunText {
   /** As a sentence goes on with it: "the new group". */
   what: string;
-  isInDialog: boolean;
+  /** Else it stands on a screen. */
+  dialogId?: string;
 }
 
 interface UnsavedJob {
@@ -29,6 +30,10 @@ export const unsavedWorkReducer = reducerOf<readonly UnsavedJob[]>([], on => {
 
 export const selectIsWorkUnsaved = (state: RootState): boolean => state.framework.unsavedWork.length > 0;
 
-/** What the user would lose by going back, or by closing the dialog. */
-export const selectBegunText = (state: RootState, isInDialog: boolean): string | undefined =>
-  state.framework.unsavedWork.find(({ text }) => text?.isInDialog === isInDialog)?.text?.what;
+/** What the user would lose by closing the dialog; without one, by going back. */
+export const selectBegunText = (state: RootState, dialogId?: string): string | undefined =>
+  state.framework.unsavedWork.find(({ text }) => text && text.dialogId === dialogId)?.text?.what;
+
+/** Of several the one that was begun last: it is likely to be in sight. */
+export const selectLastBegunText = (state: RootState): string | undefined =>
+  state.framework.unsavedWork.findLast(({ text }) => text)?.text?.what;

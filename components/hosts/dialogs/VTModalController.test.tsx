@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { useState } from 'react';
+import { Text, TextInput } from 'react-native';
 import { useUnsavedText } from '@/components/hooks/useUnsavedText';
 import { useIsAppSpinnerTurning } from '@/core/feedback/appSpinner';
 import { dismissDialog, showDialog } from '@/core/feedback/dialogs';
@@ -94,6 +95,22 @@ it('closes by the backdrop only with the second press while something is half wr
   act(() => jest.advanceTimersByTime(1000));
   pressBackdrop();
   expect(screen.queryByTestId('MODAL/BACKDROP', { includeHiddenElements: true })).toBeNull();
+});
+
+it('keeps what was typed while another dialog lies over it, and closes that one unasked', () => {
+  const send = start();
+  const Reason = () => {
+    const [reason, setReason] = useState('');
+    useUnsavedText(reason !== '', 'the reason');
+    return <TextInput testID="REASON" value={reason} onChangeText={setReason} />;
+  };
+  send(showDialog({ id: 'A', title: 'Reason', customComponentJSXElement: <Reason /> }));
+  fireEvent.changeText(screen.getByTestId('REASON'), 'New belt');
+  send(showDialog({ id: 'B', title: 'Update', isDismissible: true }));
+  expect(screen.queryByTestId('REASON')).toBeNull();
+  fireEvent.press(screen.getByTestId('MODAL/BACKDROP', { includeHiddenElements: true }));
+  expect(screen.queryByText('Update')).toBeNull();
+  expect(screen.getByTestId('REASON').props.value).toBe('New belt');
 });
 
 it('runs a button before it closes the dialog, or leaves the dialog open', () => {

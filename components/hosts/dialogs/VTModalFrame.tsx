@@ -1,4 +1,4 @@
-// Backdrop and card of the app-wide modal.
+// Backdrop and cards of the app-wide modal.
 import { type ReactNode, useContext } from 'react';
 import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -11,7 +11,6 @@ import { commonStyles } from '@/components/theme/commonStyles';
 
 interface Props {
   children: ReactNode;
-  isCard: boolean;
   onBackdropPress: () => void;
 }
 
@@ -26,12 +25,21 @@ const usePadding = (): ViewStyle => {
   };
 };
 
-export const VTModalFrame = ({ children, isCard, onBackdropPress }: Props) => (
+/** One that is covered by another keeps what was typed into it. */
+export const DialogCard = ({ isCovered, children }: { isCovered: boolean; children: ReactNode }) => (
+  <VTView style={[styles.card, commonStyles.shadowStyle, isCovered && styles.covered]}>{children}</VTView>
+);
+
+export const SpinnerFrame = ({ children }: { children: ReactNode }) => (
+  <VTView style={styles.spinner}>{children}</VTView>
+);
+
+export const VTModalFrame = ({ children, onBackdropPress }: Props) => (
   <VTKeyboardAvoidingView>
     {/* Behind the card, not around it: a press on the dialog itself never reaches the backdrop. */}
     <Pressable style={styles.backdrop} onPress={onBackdropPress} testID="MODAL/BACKDROP" accessible={false} />
     <VTView pointerEvents="box-none" style={[styles.screen, usePadding()]}>
-      <VTView style={isCard ? [styles.card, commonStyles.shadowStyle] : styles.spinner}>{children}</VTView>
+      {children}
     </VTView>
   </VTKeyboardAvoidingView>
 );
@@ -46,5 +54,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.backgroundSecondary,
   },
+  covered: { display: 'none' },
   spinner: { maxWidth: '80%', borderRadius: 10, overflow: 'hidden' },
 });

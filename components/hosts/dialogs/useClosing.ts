@@ -25,7 +25,7 @@ export const useClosing = (dialog: DialogRecord | undefined, dismiss: (dialog: D
   const warned = useRef({ id: '', atMs: 0 });
   return (): void => {
     if (!dialog?.isDismissible) return;
-    const text = selectBegunText(store.getState(), true);
+    const text = selectBegunText(store.getState(), dialog.id);
     const isWarned = warned.current.id === dialog.id && Date.now() - warned.current.atMs < warningMs;
     if (!text || isWarned) return dismiss(dialog);
     warned.current = { id: dialog.id, atMs: Date.now() };
