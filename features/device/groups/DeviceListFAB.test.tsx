@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AccessControl } from '@/core/identity/rights';
 import { DEVICE } from '@/core/identity/rightNames';
 import { renderInApp } from '@/test/render';
@@ -73,4 +74,39 @@ test('only what the user may create is offered, and nothing inside a powertrain'
       },
     },
   ]);
+});
+
+test('whoever leaves past the choices comes back to the list', () => {
+  let isFocused = true;
+  const listeners = new Set<() => void>();
+  const place = {
+    isFocused: () => isFocused,
+    addListener: (_: string, changed: () => void) => {
+      listeners.add(changed);
+      return () => listeners.delete(changed);
+    },
+  };
+  const show = (isSeen: boolean) => {
+    isFocused = isSeen;
+    act(() => listeners.forEach(changed => changed()));
+  };
+  renderInApp(
+    <AccessControl value={{ permissions: [DEVICE.CREATE_GROUP] }}>
+      <NavigationContext value={place as never}>
+        <DeviceListFAB isInPowertrain={false} selectedDeviceGroupCount={0} navigation={place as never} testID="ADD" />
+      </NavigationContext>
+    </AccessControl>,
+  );
+  /** The back key closes the choices, if they are there. */
+  const back = () => {
+    let isTaken = false;
+    act(() => void (isTaken = (globalThis as unknown as { phoneBack: () => boolean }).phoneBack()));
+    return isTaken;
+  };
+  fireEvent.press(screen.getByTestId('ADD'));
+  expect(back()).toBe(true);
+  fireEvent.press(screen.getByTestId('ADD'));
+  show(false);
+  show(true);
+  expect(back()).toBe(false);
 });

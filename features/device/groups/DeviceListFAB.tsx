@@ -2,6 +2,7 @@ import { createContext, memo, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { VTFab } from '@/components/kit/VTFab/VTFab';
 import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
+import { useSafeIsFocused } from '@/components/hooks/useSafeIsFocused';
 import { useToastRoom } from '@/components/hooks/useToastRoom';
 import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
@@ -45,6 +46,9 @@ const ButtonWithChoices = (props: DeviceListFABProps) => {
   const dispatch = useAppDispatch();
   // Else the screen below would take the back key, and at the top of the tree close the app.
   useBackKeyOfCover(isOpen, () => setIsOpen(false));
+  // Beside an open sidebar people leave past the choices, and come back for the list.
+  const isSeen = useSafeIsFocused(isOpen);
+  if (isOpen && !isSeen) setIsOpen(false);
   const canCreateGroup = useCheckAccess(DEVICE.CREATE_GROUP) === AccessPermit.ALLOW;
   const canCreatePowertrain = useCheckAccess(DEVICE.CREATE_POWERTRAIN) === AccessPermit.ALLOW;
   // Stay above the selection bar and any toast.
