@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Modal, Text } from 'react-native';
+import { Keyboard, Modal, Text } from 'react-native';
 import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
 import { ModalHost } from '@/components/kit/VTModal/ModalHost';
 import { VTModal } from '@/components/kit/VTModal/VTModal';
@@ -110,6 +110,19 @@ it('leaves the screens in the window when a layer comes: else a spinner would cl
   const before = countNativeViewsAround(field);
   act(() => dispatch(showProgressFor('READ')));
   expect(countNativeViewsAround(field)).toBe(before);
+});
+
+it('closes the keyboard of a dialog that gets covered before the next one is drawn, which may open it again', () => {
+  const { send } = start();
+  send(showDialog({ id: 'REASON', title: 'Reason' }));
+  const drawnThen: boolean[] = [];
+  const dismissal = jest
+    .spyOn(Keyboard, 'dismiss')
+    .mockImplementation(() => void drawnThen.push(screen.queryByText('Update') !== null));
+  send(showDialog({ id: 'UPDATE', title: 'Update' }));
+  expect(screen.queryByText('Update')).not.toBeNull();
+  expect(drawnThen).toEqual([false]);
+  dismissal.mockRestore();
 });
 
 it('leaves a picker that fails to the screen that has opened it', () => {
