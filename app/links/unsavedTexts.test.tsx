@@ -46,6 +46,7 @@ const texts: [string, ReactElement, string][] = [
 it.each(texts)('a link waits for %s that is half written', (_, form, field) => {
   const drawn = renderInApp(form);
   const isUnsaved = () => selectIsWorkUnsaved(drawn.state() as never);
+  fireEvent.changeText(screen.getByTestId(field), ' ');
   expect(isUnsaved()).toBe(false);
   fireEvent.changeText(screen.getByTestId(field), 'Bearing of');
   expect(isUnsaved()).toBe(true);

@@ -37,7 +37,7 @@ export const CreateGroupContainer = ({ navigation, route }: ScreenProps<'CreateG
   const { fqdgPath, selectedGroupName, selectedOrgName } = useTarget(slug);
   const [name, setName] = useState('');
   const [error, setError] = useState('');
-  useUnsavedText(name !== '', 'the new group');
+  useUnsavedText(name.trim() !== '', 'the new group');
 
   const leave = () => {
     navigation.goBack();

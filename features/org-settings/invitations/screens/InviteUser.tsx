@@ -64,7 +64,7 @@ export const InviteUser = ({ navigation }: ScreenProps<'InviteUser'>) => {
   }, [isAllowed, leave]);
   const invite = useInvitation(leave);
   const isSending = useIsRunning(InviteUserActions.inviteUser.type);
-  useUnsavedText(name !== '' || email !== '', 'the invitation');
+  useUnsavedText((name + email).trim() !== '', 'the invitation');
 
   const changeName = (text: string) => {
     setName(text);
