@@ -47,6 +47,9 @@ void withApp({}, async (page, cloudUrl) => {
   const card = (place: number) => `${Ids.DEVICE_SENSOR_CARD}/${place}`;
   await control(page, card(0)).waitFor();
   await page.waitForTimeout(2000);
+  // Another sensor has changed before: else each second press would bring back what is saved, and end the unsaved work.
+  await control(page, `${card(4)}/BTN_SWITCH`).click();
+  await page.waitForTimeout(settleMs);
   await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await costOfPress(page, 'a sensor is switched', `${card(5)}/BTN_SWITCH`);
 
