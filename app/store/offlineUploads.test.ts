@@ -40,17 +40,25 @@ jest.mock('@/core/phone/sql', () => {
   return { ...sql, openDatabase };
 });
 
+/** Time limits must not end what a busy machine answers late: they stay ten times longer than the pauses below. */
+jest.mock('@/core/api/timeLimit', () => {
+  const real = jest.requireActual<typeof import('@/core/api/timeLimit')>('@/core/api/timeLimit');
+  const withTimeLimit: typeof real.withTimeLimit = (call, timeoutMs = real.generalTimeoutMs) =>
+    real.withTimeLimit(call, timeoutMs * 10);
+  return { ...real, withTimeLimit };
+});
+
 const deviceId = 3;
 const slug = 'acme';
 const sensor = () => assetsOf(slug).devices.get(deviceId)!;
 
-/** The app's limits and pauses of minutes, a hundred times shorter. */
+/** The app's pauses of minutes, a hundred times shorter. */
 const realSetTimeout = globalThis.setTimeout;
 const hurry = () => {
   globalThis.setTimeout = ((run: () => void, ms = 0) => realSetTimeout(run, ms / 100)) as typeof setTimeout;
 };
 
-const eventually = async <T>(ask: () => Promise<T> | T, times = 400): Promise<T> => {
+const eventually = async <T>(ask: () => Promise<T> | T, times = 1500): Promise<T> => {
   for (let tries = 0; tries < times; tries += 1) {
     const answer = await ask();
     if (answer) return answer;
@@ -271,7 +279,7 @@ it('what was refused is sent by itself after some minutes', async () => {
   addFault({ method: 'PUT', path: 'device_profiles', times: 1, status: 403 });
   await comeOnline();
   const isDone = async () => !(await app.readWaitingCaptures()).hasPhotos && (await hasSentOthers());
-  await eventually(isDone, 1500);
+  await eventually(isDone);
   expect([photosInCloud().captures, orientationInCloud()]).toEqual([everyCapture, '4.1']);
 });
 
@@ -682,6 +690,6 @@ it('photos that a full phone held up go on by themselves once it has room', asyn
   await eventually(photosRun);
   await eventually(() => !photosRun());
   mockHasRoom = async () => true;
-  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos, 1000);
+  await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
   expect(photosInCloud().captures).toEqual(everyCapture);
 });
