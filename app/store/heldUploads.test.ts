@@ -27,7 +27,7 @@ import {
   isInstall,
   orientationInCloud,
   everyCapture,
-} from './testing/waitingCaptures';
+} from '@/test/waitingCaptures';
 
 it('a photo that replaces one that a colleague has removed meanwhile counts as sent', async () => {
   await app.insertDevice(deviceId, 'SN100003', 'uuid', slug, 'NORMAL');

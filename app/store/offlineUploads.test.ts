@@ -15,7 +15,7 @@ import {
   isInstall,
   orientationInCloud,
   everyCapture,
-} from './testing/waitingCaptures';
+} from '@/test/waitingCaptures';
 
 const page = '<!DOCTYPE html><html><body>Please log in to this network</body></html>';
 

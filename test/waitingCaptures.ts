@@ -67,7 +67,7 @@ export const eventually = async <T>(ask: () => Promise<T> | T, times = 1500): Pr
 };
 
 export const load = async () => ({
-  ...(await import('../rootReducer')),
+  ...(await import('@/app/store/rootReducer')),
   ...(await import('@/core/documents/files')),
   ...(await import('@/core/feedback/toasts')),
   ...(await import('@/core/identity/AuthService')),
