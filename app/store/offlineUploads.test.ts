@@ -21,7 +21,7 @@ const page = '<!DOCTYPE html><html><body>Please log in to this network</body></h
 
 const failures = [
   ['status 500', { status: 500 }],
-  ['no answer', { delayMs: 3000, drop: true }],
+  ['no answer', { delayMs: 800, drop: true }],
   ['a cut connection', { drop: true }],
   ['the page of a guest network', { status: 200, body: page }],
   ['the page of a proxy that forbids', { status: 403, body: page }],
