@@ -12,6 +12,7 @@ import type { Cloud } from './harness/cloud';
 import { atRest, control, eventually, expectNoText, expectText, flow, longPress, phoneRecords, shown } from './harness';
 import { alarmCard, alarmCards, chooseOfAlarm, countOf, openAlarms, selectAlarm } from './harness/alarms';
 import { assetCard, openGroups } from './harness/assets';
+import { openMenu } from './harness/menu';
 import { switchOrganisation } from './harness/organisations';
 import { websockets } from './harness/websockets';
 
@@ -134,7 +135,7 @@ flow('who aims at an alarm closes that one, whatever comes in just before', asyn
 
 flow('filters by site and path narrow the list', async ({ openSignedIn, picture }) => {
   const page = await openSignedIn('admin@acme.test');
-  await page.getByTestId('FEATURES/DEVICE/DEVICE_LIST/BTN_SIDEBAR_MENU').click();
+  await openMenu(page);
   await openAlarms(page);
   await control(page, Ids.BTN_FILTER).click();
   const results = async () =>

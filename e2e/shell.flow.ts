@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { atRest, control, eventually, expectNoText, expectText, flow, phoneRecords, shown } from './harness';
 import { Ids } from './harness/assets';
-import { sidebar } from './harness/menu';
+import { openMenu, sidebar } from './harness/menu';
 
 const offlineButton = (page: Page, name: string) => page.getByTestId(`FEATURES/COMMON/NO_INTERNET_SCREEN/BTN_${name}`);
 const noInternet = /No internet connection/;
@@ -105,7 +105,7 @@ flow('the drawer of a phone closes at every choice, also at the place where the 
   await expectText(page, 'Rolling Mill');
   // Out of reach for the Tab key and for readers of the screen too.
   await assets.waitFor({ state: 'hidden' });
-  await control(page, Ids.BTN_SIDEBAR_MENU).click();
+  await openMenu(page);
   await (await atRest(assets)).click();
   await assets.waitFor({ state: 'hidden' });
 });

@@ -102,6 +102,15 @@ test('a press that was on its way when rows in view moved counts for nothing; th
   expect(pressed).toEqual(['B']);
 });
 
+test('a row that tells its size when it has gone breaks nothing', () => {
+  const { show } = open('ABC');
+  let row: ReturnType<typeof screen.getByText> | null = screen.getByText('C');
+  while (row && !row.props.onLayout) row = row.parent;
+  const tellSize = row?.props.onLayout as (event: object) => void;
+  show('A');
+  expect(() => tellSize({ nativeEvent: { layout: { x: 0, y: 0, width: 10, height: 99 } } })).not.toThrow();
+});
+
 test.each([
   ['new rows come', 'ABC', 'NABC'],
   ['rows out of view go', long, long.slice(0, -1)],

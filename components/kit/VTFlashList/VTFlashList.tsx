@@ -3,6 +3,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useDeepCompareEffect } from '@/components/hooks/useDeepCompareEffect';
 import { useIsOnScreen } from '@/components/hooks/useIsOnScreen';
+import { useListRow } from './ListRow';
 import { OpenRows } from './openRows';
 import { RestingWhile } from './RestingWhile';
 import { useIsHidden } from './useIsHidden';
@@ -47,6 +48,7 @@ export const VTFlashList = <Item,>({
   const [openRows] = useState(() => new Set<unknown>());
   const rows = useKeptPlaces(list, data ?? noRows, row => keyExtractor(row, 0), keptPlaces, openRows);
   const hasJustMoved = useMovedRows(list, { rows, keyOf: keyExtractor, searchedText });
+  const ListRow = useListRow(rows.length);
   const areRowsOnScreen = useIsOnScreen(rows.length > 0);
   useDeepCompareEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchedText]);
   return (
@@ -58,6 +60,7 @@ export const VTFlashList = <Item,>({
           // Rows out of view are drawn ahead of scrolling, but only once those in view are on screen.
           drawDistance={areRowsOnScreen ? drawDistance : 0}
           keyboardShouldPersistTaps="handled"
+          CellRendererComponent={ListRow}
           {...rest}
           data={rows}
           // Scrolling goes on meanwhile.
