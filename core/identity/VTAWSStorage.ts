@@ -37,8 +37,11 @@ const take = async (storedKey: string): Promise<void> => {
   if (!isReadable(key) && !isSealed(stored)) write(key, mirror.get(key)!);
 };
 
+/** Fails only after all were read: what another phone has sealed can't be opened, and must not cost the rest. */
 const load = async (): Promise<void> => {
-  await Promise.all((await storedKeys()).map(take));
+  const readings = (await storedKeys()).map(take);
+  await Promise.allSettled(readings);
+  await Promise.all(readings);
 };
 
 export class VTAWSStorage {

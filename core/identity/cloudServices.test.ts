@@ -1,4 +1,6 @@
 // What a signed-in user may ask of the cloud's own services: IoT policy, log bucket, live data.
+import { keyPolicyHolder } from '@/core/config/storageKeys';
+import { keyValue } from '@/core/phone/keyValue';
 import { publish } from '@/local-cloud/core/broker';
 import { storedFiles } from '@/local-cloud/core/files';
 import type { Cloud } from '@/local-cloud/core/server';
@@ -23,6 +25,23 @@ afterAll(() => cloud.close());
 test('attaches the policy to the identity', async () => {
   await auth.attachIoTPolicies();
   expect(attachedPolicies(identityIdOf('user@acme.test'))).toEqual(['RO-zuzeduvi_zeviv-aravod']);
+});
+
+test('an account that signs in meanwhile is not taken for one that has the policy', async () => {
+  const { lastUser, readStoredSession, storeSession } = await import('./storedSession');
+  const { session } = readStoredSession()!;
+  const first = lastUser();
+  const idToken = { ...session.idToken, payload: { ...session.idToken.payload, 'cognito:username': 'next' } };
+  const send = globalThis.fetch;
+  const sending = jest.spyOn(globalThis, 'fetch').mockImplementation((...request) => {
+    storeSession({ ...session, idToken });
+    return send(...request);
+  });
+  await auth.attachIoTPolicies();
+  sending.mockRestore();
+  expect(lastUser()).toBe('next');
+  expect(await keyValue.getItem(keyPolicyHolder)).toBe(first);
+  storeSession(session);
 });
 
 test.each([

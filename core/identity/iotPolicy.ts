@@ -40,10 +40,12 @@ const isAttached = async (credentials: IdentityCredentials): Promise<boolean> =>
 };
 
 export const attachIoTPolicy = async (): Promise<void> => {
+  // By the end somebody else may be in, who has none yet.
+  const account = lastUser() ?? '';
   const credentials = await getCredentials();
   await attach(credentials);
   if (!(await isAttached(credentials))) await attach(credentials);
-  await keyValue.setItem(keyPolicyHolder, lastUser() ?? '').catch(() => undefined);
+  await keyValue.setItem(keyPolicyHolder, account).catch(() => undefined);
 };
 
 /** For starts of the app: the cloud keeps the policy, and takes few such requests from all phones together. */

@@ -51,3 +51,14 @@ test('a sign-in that is quicker than the phone keeps its tokens', async () => {
   const next = await restart(fresh => fresh.setItem('pool.eve.idToken', 'new'));
   expect(next.getItem('pool.eve.idToken')).toBe('new');
 });
+
+test('an entry that another phone has sealed costs none of the others', async () => {
+  mockPhone.clear();
+  VTAWSStorage.setItem('endedSessions', '["gone"]');
+  VTAWSStorage.setItem('pool.kim.idToken', 'secret-3');
+  await VTAWSStorage.written();
+  await keyValue.setItem(`${authSessionKeyPrefix}endedSessions`, 'sealed:AAAA');
+  let next!: typeof VTAWSStorage;
+  await restart(fresh => void (next = fresh)).catch(() => undefined);
+  expect(next.getItem('pool.kim.idToken')).toBe('secret-3');
+});

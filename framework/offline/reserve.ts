@@ -18,12 +18,12 @@ export const reserveRoom = async (): Promise<void> => {
 /** Engines say "database or disk is full", or "disk I/O error" where they can't even begin. */
 const isFull = (error: unknown): boolean => /\bdisk\b/i.test((error as Error).message);
 
-/** Does it once more if the phone was full and has got room by that. */
+/** Once more if the phone was full. The room may have been given already, for another note that came at the same time. */
 export const withRoom = async <T>(work: () => Promise<T>): Promise<T> => {
   try {
     return await work();
   } catch (error) {
-    if (!isFull(error) || !(await files.exists(path))) throw error;
+    if (!isFull(error)) throw error;
     await files.remove(path);
     return work();
   }

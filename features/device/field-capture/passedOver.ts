@@ -2,7 +2,7 @@
 // on with the rest. Photos count their tries in their rows.
 import { renewTries } from '@/framework/offline/photoUploads';
 
-/** Keys of rows. A key is never used again for another row. */
+/** Keys of rows. An account uses none again; others have the same ones, but each stay begins with a second chance. */
 export const passedOver = {
   orientations: new Set<number>(),
   locations: new Set<number>(),
