@@ -23,6 +23,10 @@ const savePhoto = async () => {
   await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
   return insertDevicePhotos(7, 'acme', [{ type: 'install', path: '/install.jpg' }]);
 };
+const saveBatteryAndTaken = async () => {
+  await insertBatteryReplacementDevice(7, 'acme');
+  await noteTakenPhotos(1, sensorUnknown, []);
+};
 const nothing = async () => undefined;
 
 beforeAll(() => signInAs('ada'));
@@ -32,6 +36,7 @@ test.each([
   ['nothing', false, nothing, undefined],
   ['photos that wait', false, async () => updatePhotosStatus(await savePhoto(), 'METADATA_FETCH_FAILURE'), photos],
   ['photos that no sensor has', false, () => noteTakenPhotos(1, sensorUnknown, []), left],
+  ['a replaced battery beside such photos', false, saveBatteryAndTaken, data],
   ['a replaced battery', false, () => insertBatteryReplacementDevice(7, 'acme'), data],
   ['no photos that have arrived', false, async () => updatePhotosStatus(await savePhoto(), 'COMPLETED'), undefined],
   ['photos that are being sent', true, nothing, photos],

@@ -14,9 +14,9 @@ export const readLossWarning = async (isUploading: boolean): Promise<string | un
   if (isUploading) return pendingQuestion('Photos');
   try {
     const { hasPhotos, areOnlyTaken, hasOthers } = await readWaitingCaptures();
-    if (areOnlyTaken) return leftQuestion;
-    if (hasPhotos) return pendingQuestion('Photos');
-    return hasOthers ? pendingQuestion('Data') : undefined;
+    if (hasPhotos && !areOnlyTaken) return pendingQuestion('Photos');
+    if (hasOthers) return pendingQuestion('Data');
+    return areOnlyTaken ? leftQuestion : undefined;
   } catch (error) {
     VTBugsnag.notify('What waits for upload could not be read before the log-out', error);
     return undefined;

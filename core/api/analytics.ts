@@ -13,7 +13,6 @@ const bearerToken = async (): Promise<string> => `Bearer ${(await getCurrentSess
 export const getAnalyticsApi = (slug: string): CubeApi =>
   cube(bearerToken, { apiUrl: `${settings.ANALYTICS_API_URL}/${slug}/v1` });
 
-/** The name under which dashboards ask for it. */
 export const getCubejsApi = getAnalyticsApi;
 
 /** This client has failures of its own kind. Told like all others, they can be judged like all others. */
