@@ -187,11 +187,18 @@ test('charts below each other share the scale of their unit', () => {
     yAxis: [{ title }],
     series: [{ data: values.map((value, place) => [place, value]) }],
   });
-  const charts = withSharedScales([chart('g', 3.2, 3.6), chart('°C', 40, 52), chart('g', 0.8, 1)]);
+  const charts = withSharedScales([
+    chart('g', 3.2, 3.6),
+    chart('°C', 40, 52),
+    chart('g', 0.8, 1),
+    // One that never changes is left to its chart.
+    chart('bar', -5, -5),
+  ]);
   expect(charts.map(({ yAxis }) => yAxis)).toMatchObject([
     { min: 0, max: 4 },
     { min: 40, max: 55 },
     { min: 0, max: 4 },
+    { min: undefined, max: undefined },
   ]);
 });
 

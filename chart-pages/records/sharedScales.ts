@@ -18,7 +18,7 @@ const valuesOf = ({ series = [] }: ChartOptions): number[] =>
 const scaleOver = (values: readonly number[]): Reach | undefined => {
   let [min, max] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
   for (const value of values) [min, max] = [Math.min(min, value), Math.max(max, value)];
-  const [first = 0, second = 0] = ticksOf({ min, max }, 5);
+  const [first = 0, second = first] = ticksOf({ min, max }, 5);
   const step = second - first;
   return step > 0 ? [Math.floor(min / step) * step, Math.ceil(max / step) * step] : undefined;
 };
