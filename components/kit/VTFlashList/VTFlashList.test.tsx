@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useLayoutEffect } from 'react';
 import { AccessibilityInfo, Pressable, Text } from 'react-native';
 import { notePress } from '@/components/kit/VTModal/secondPress';
 import { fromTheTop } from '@/test/fromTheTop';
@@ -103,12 +104,24 @@ test('a press that was on its way when rows in view moved counts for nothing; th
 });
 
 test('a row that tells its size when it has gone breaks nothing', () => {
-  const { show } = open('ABC');
+  let tellAtOnce = () => {};
+  const AfterDrawing = () => {
+    useLayoutEffect(() => tellAtOnce());
+    return null;
+  };
+  const list = (names: string) => (
+    <>
+      <VTFlashList data={names.split('')} renderItem={({ item }) => <Text>{item}</Text>} />
+      <AfterDrawing />
+    </>
+  );
+  const { rerender } = render(list('ABC'));
   let row: ReturnType<typeof screen.getByText> | null = screen.getByText('C');
   while (row && !row.props.onLayout) row = row.parent;
   const tellSize = row?.props.onLayout as (event: object) => void;
-  show('A');
-  expect(() => tellSize({ nativeEvent: { layout: { x: 0, y: 0, width: 10, height: 99 } } })).not.toThrow();
+  tellAtOnce = () => tellSize({ nativeEvent: { layout: { x: 0, y: 0, width: 10, height: 99 } } });
+  expect(() => rerender(list('A'))).not.toThrow();
+  expect(tellAtOnce).not.toThrow();
 });
 
 test.each([
