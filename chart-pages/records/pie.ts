@@ -54,7 +54,7 @@ export const piePlan = (record: ChartOptions, room: Room): ChartPlan => {
       },
       series: [
         ...(isTilted
-          ? tiltedPieSeries({ slices, hole: hole / 100, alpha, hasLegend: showInLegend === true }, room)
+          ? tiltedPieSeries({ slices, hole: hole / 100, alpha, legendHeight: showInLegend ? legend.height : 0 }, room)
           : [flatPieSeries({ slices, hole: (radius * hole) / 100, size: radius, centre })]),
         ...centreTitle(record.title?.text, centre, ((radius * hole) / 10_000) * Math.min(room.width, room.height)),
       ],

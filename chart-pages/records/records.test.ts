@@ -234,6 +234,19 @@ test.each([
   for (const [name, value] of Object.entries(expected)) expect(axis[name]).toBe(value);
 });
 
+test('a pie seen from the side stays above the names below it, however many lines these take', () => {
+  const names = Array.from({ length: 7 }, (_, place) => `Finishing Stand Drive End ${place}`);
+  const { option } = planOf({
+    chart: { type: 'pie', options3d: { enabled: true } },
+    plotOptions: { pie: { showInLegend: true } },
+    series: [{ data: names.map(name => ({ name, y: 1 })) }],
+  });
+  type Drawn = { shape?: { points: [number, number][] }; style: { y?: number } };
+  const drawn = option.series.flatMap(({ renderItem }) => (renderItem as () => { children: Drawn[] })().children);
+  const lowest = Math.max(...drawn.flatMap(({ shape, style }) => shape?.points.map(([, y]) => y) ?? style.y ?? 0));
+  expect(lowest).toBeLessThan(room.height - legendFor(names, room).height);
+});
+
 test('a pie keeps colours, hole, labels and leaves small slices unnamed', () => {
   const { option } = planOf({
     chart: { type: 'pie' },

@@ -10,7 +10,8 @@ interface TiltedPie {
   hole: number;
   /** Degrees by which the pie leans back. */
   alpha: number;
-  hasLegend: boolean;
+  /** Room that the names below it take. */
+  legendHeight: number;
 }
 
 type Pair = [number, number];
@@ -45,10 +46,13 @@ const facing = (from: number, to: number, isOuter: boolean): [number, number][] 
   });
 
 /** One series a slice, so that the legend names them all. */
-export const tiltedPieSeries = ({ slices, hole, alpha, hasLegend }: TiltedPie, { width, height }: Room): Options[] => {
+export const tiltedPieSeries = (
+  { slices, hole, alpha, legendHeight }: TiltedPie,
+  { width, height }: Room,
+): Options[] => {
   const total = slices.reduce((sum, { value }) => sum + value, 0) || 1;
   const flat = Math.max(0.35, Math.cos((alpha * Math.PI) / 180));
-  const high = height - (hasLegend ? 30 : 0);
+  const high = height - legendHeight;
   // Leaves room above and below for the labels, which stand outside the pie at a fifth of its radius and have two
   // lines.
   const radius = Math.max(20, Math.min(width * 0.3, (high - 32) / (2.4 * flat + thickness)));
