@@ -21,7 +21,8 @@ export const withTimeLimit = async <T>(
   };
   const timer = setTimeout(end, timeoutMs);
   endedBy?.addEventListener('abort', end);
-  return Promise.race([call(ending.signal), limit]).finally(() => {
+  const answer = (async () => call(ending.signal))();
+  return Promise.race([answer, limit]).finally(() => {
     clearTimeout(timer);
     endedBy?.removeEventListener('abort', end);
   });

@@ -30,7 +30,7 @@ const offlineQuestion = (deviceId: number, orgName: string): Question => ({
 });
 
 /** A unit that was taken off its machine still tells the id of the sensor that another one serves now. */
-const strangersBattery = 'This unit is not known as the one of its sensor, so its new battery is not logged. \n\n';
+const strangersBattery = 'The cloud knows this sensor by another unit, so the new battery is not logged. \n\n';
 
 const onlineQuestion = async ({ deviceId, serialNumber }: Sensor, slug: string, orgName: string): Promise<Question> => {
   const { name, serial_number: unit } = await getDeviceDetails({ slug, deviceId });

@@ -149,7 +149,7 @@ test.each([
   await flow.pass(8000);
   expect(flow.state.read.status).toBe('ALL_BULK_FETCH_SUCCESS');
   expect(fakeCloud.requests().filter(({ method }) => method === 'POST')).toHaveLength(sent);
-  expect(JSON.stringify(await flow.actions()).includes('not known as the one')).toBe(sent === 0);
+  expect(JSON.stringify(await flow.actions()).includes('by another unit')).toBe(sent === 0);
 });
 
 test.each([

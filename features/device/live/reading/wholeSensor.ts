@@ -18,7 +18,7 @@ import { handleInitVAMasterController } from './sourceChoice';
 
 const otherUnit = {
   title: 'Live data only',
-  message: 'This unit is not known as the one of its sensor, so what it reads is not added to the history.',
+  message: 'The cloud knows this sensor by another unit, so these readings are not added to its history.',
   kind: 'info',
 } as const;
 
