@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { DeviceListTestIDs as Ids } from '@/features/device/groups/testIds';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
-import { control, longPress } from './page';
+import { control, longPress, pressUntil } from './page';
 
 export { DeviceListTestIDs as Ids } from '@/features/device/groups/testIds';
 
@@ -30,6 +30,10 @@ export const openGroups = async (page: Page, ...names: string[]) => {
 };
 
 export const selectAsset = async (page: Page, name: string) => {
-  await longPress(assetCard(page, name));
-  await page.getByText(`${name} is selected`).waitFor();
+  // Hold again if necessary: right after the start, the app's spinner may come between the ends of a press.
+  await pressUntil(
+    `${name} to be selected`,
+    () => longPress(assetCard(page, name)),
+    () => page.getByText(`${name} is selected`).isVisible(),
+  );
 };
