@@ -92,11 +92,11 @@ export const select = (names: readonly string[], toggle = VASensorListActions.to
   apply();
 };
 
-/** Taps a point of the first trendline, so many before its end. */
+/** Taps a point of the first trendline: of those whose speed is known, so many before the end. */
 export const tapPoint = async (back: number) => {
   const [line] = await drawn('trendlineState');
   const { data, deviceID, nbDPID, eventIDs, speedHzList } = line!;
-  const at = data.length - back;
+  const at = speedHzList.flatMap((hz, place) => (hz ? [place] : [])).at(-back)!;
   const point = { eventID: eventIDs[at]!, speedHz: speedHzList[at]!, value: data[at]![1] };
   change('selectedEvent', { deviceID, nbDPID, eventID: point.eventID, speedHz: point.speedHz });
   apply();
