@@ -1,6 +1,6 @@
 // One line for each sensor and datapoint, named after both.
 import type { DeviceRecord } from '@/core/records/device';
-import type { HistoricalDataResponse } from '@/core/records/datapoint';
+import { type HistoricalDataResponse, timedValueOf } from '@/core/records/datapoint';
 import { getShortUnitText } from '@/core/signal/units';
 import type { MergedDatapoint } from '@/features/device/records/public';
 import type { VATraceSeries } from '@/features/workflow/va/public';
@@ -30,7 +30,9 @@ export const getTransformedTrendsChartData = (
           return {
             dpidKey: `${deviceId}_${dpid}`,
             dpid: Number(dpid),
-            data: points.map(([readingUs, value]) => [Number(readingUs) / 1000, Number(value)] as const),
+            data: points
+              .map(timedValueOf)
+              .map(([readingUs, value]) => [Number(readingUs) / 1000, Number(value)] as const),
             name: `${deviceName} - ${datapoint?.dp_name ?? 'Unknown datapoint'}`,
             // The page chooses one that differs from the others.
             color: '',

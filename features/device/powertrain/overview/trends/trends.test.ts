@@ -31,6 +31,11 @@ test('each sensor has a line of its own, in the order of ids, with times in mill
   ]);
 });
 
+test('a recording counts by its peak, at its own time', () => {
+  const readings = { 12: { data: { 120: [['1798', 5_000_000, { peak_amplitude: 2.5 }]] } } } as never;
+  expect(getTransformedTrendsChartData(readings, [energy], [])[0]?.data).toEqual([[5000, 2.5]]);
+});
+
 test('a sensor without the datapoint is not asked', () => {
   expect(requestsFor([energy], [12, 13])).toEqual([{ deviceId: 12, dpids: [120] }]);
   expect(requestsFor([], [12])).toEqual([]);
