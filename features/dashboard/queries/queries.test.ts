@@ -119,6 +119,13 @@ it.each([
   expect(result.allEventList[0]).toEqual({ id: '1', name: 'May 1 - 1' });
 });
 
+it('a waterfall leaves each event its own spectrum, also beside one without any', async () => {
+  serveSpectra({ 9: { data: [[1, 2]] } });
+  fakeCloud.answers('GET orgs/acme/devices/7/event_data?event_id=2&dpids=9&unit=inches%2Fsecond', { event_data: {} });
+  const { chartData } = await fetchWaterfall('acme', waterfallQuery, events, ['2', '5']);
+  expect(chartData).toEqual({ plotDataArray: [[], [[1, 2]]], eventArray: [event(2), event(5)] });
+});
+
 it('says why a waterfall stays empty', async () => {
   serveSpectra({});
   expect((await fetchWaterfall('acme', waterfallQuery, events, undefined)).warning).toBe(

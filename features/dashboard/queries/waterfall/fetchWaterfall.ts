@@ -30,15 +30,20 @@ const chosenEvents = (all: readonly TAWaterfallEvent[], picked: readonly unknown
   return all.filter(({ event_id }) => ids.has(String(event_id)));
 };
 
-const fetchSpectra = async (slug: string, { deviceId, datapointId }: WaterfallWidgetQuery, event: TAWaterfallEvent) => {
+/** An event without one keeps its place. Otherwise the next spectrum would be read at its speed. */
+const fetchSpectrum = async (
+  slug: string,
+  { deviceId, datapointId }: WaterfallWidgetQuery,
+  event: TAWaterfallEvent,
+) => {
   const request = { event_id: Number(event.event_id), dpids: [datapointId], unit: defaultWaterfallYAxisUnit };
-  return transformWaterfallDataToPlotDataArray(await fetchEventData(slug, deviceId, request));
+  return transformWaterfallDataToPlotDataArray(await fetchEventData(slug, deviceId, request))[0] ?? [];
 };
 
-const warningFor = (all: readonly unknown[], shown: readonly unknown[], spectra: readonly unknown[]) => {
+const warningFor = (all: readonly unknown[], shown: readonly unknown[], spectra: readonly (readonly unknown[])[]) => {
   if (all.length === 0) return waterfallNoEventsFoundError;
   if (shown.length === 0) return waterfallNoEventsSelectedError;
-  return spectra.length === 0 ? 'No data found for selected events' : undefined;
+  return spectra.every(points => points.length === 0) ? 'No data found for selected events' : undefined;
 };
 
 export const fetchWaterfall = async (
@@ -48,7 +53,7 @@ export const fetchWaterfall = async (
   picked: readonly unknown[] | undefined,
 ): Promise<Omit<WaterfallWidgetResult, 'chartOptionIndex' | 'chartSettings'>> => {
   const shown = chosenEvents(all, picked);
-  const spectra = (await Promise.all(shown.map(event => fetchSpectra(slug, query, event)))).flat();
+  const spectra = await Promise.all(shown.map(event => fetchSpectrum(slug, query, event)));
   return {
     chartData: { plotDataArray: transformPlotDataArray(spectra), eventArray: [...shown] },
     deviceName: query.deviceName,

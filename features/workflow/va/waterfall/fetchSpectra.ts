@@ -26,8 +26,9 @@ function* showWaterfall(
   { selectedWaterfallEvents: eventArray, yAxisUnit }: VASettings,
 ) {
   const failures = answers.filter(isFailure);
+  // An event without a spectrum keeps its place. Otherwise the next spectrum would be read at its speed.
   const plotDataArray = reduced(
-    answers.filter(isSuccess).flatMap(({ response }) => transformWaterfallDataToPlotDataArray(response)),
+    answers.filter(isSuccess).map(({ response }) => transformWaterfallDataToPlotDataArray(response)[0] ?? []),
   );
   if (failures.length > 0) {
     yield* handleErrorAndWarning({

@@ -142,3 +142,18 @@ it('stacks as many events as were last asked for, also while the list is on its 
     chartData: { plotDataArray: [[[2, 1]], [[3, 1]]], eventArray: [{ event_id: 2 }, { event_id: 3 }] },
   });
 });
+
+it('leaves each event its own spectrum, also beside one without any', async () => {
+  const { flow, state } = start();
+  fakeCloud.answers(spectrumOf(1), { event_data: { 70: { data: [[1, 1]] } } });
+  fakeCloud.answers(spectrumOf(2), { event_data: {} });
+  await flow.pass(2000);
+  await flow.actions();
+  expect(state().vaMasterController.waterfallDataState).toMatchObject({
+    status: 'SUCCESS',
+    chartData: {
+      plotDataArray: [[[1, 1]], [], [[3, 1]]],
+      eventArray: [{ event_id: 1 }, { event_id: 2 }, { event_id: 3 }],
+    },
+  });
+});
