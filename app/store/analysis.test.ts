@@ -159,7 +159,8 @@ describe('a link opens the analysis as it was shared:', () => {
     await va.start(VASource.CLOUD_ONLY);
     va.select(va.deviceNames().slice(0, 2));
     await va.drawn('trendlineState');
-    await va.tapPoint(4);
+    // Ten days ago the machines ran at another speed than now.
+    const { eventID, speedHz } = await va.tapPoint(35);
     await va.drawn('eventDataState');
     va.change('selectedMarkNarrowbands', [bandNamed('BPFO')]);
     va.change('valueType', 'RMS');
@@ -171,6 +172,10 @@ describe('a link opens the analysis as it was shared:', () => {
     const opened = va.chosen();
     expect(opened.selectedEvent).toEqual({ ...shared.selectedEvent, nbDPID: expect.anything() });
     expect(opened.selectedMarkNarrowbands.map(({ name }) => name)).toEqual(['BPFO']);
+    const bands = await va.until(
+      () => va.controller().eventBands.eventID === eventID && va.controller().eventBands.bands,
+    );
+    expect(bands.find(({ name }) => name === 'BPFO')!.fmin / speedHz).toBeCloseTo(3.3);
     for (const key of ['dateTimeRange', 'valueType', 'frequencyUnit', 'yAxisUnit', 'selectedODR'] as const) {
       expect(opened[key]).toEqual(shared[key]);
     }

@@ -99,6 +99,26 @@ it('the trendline of other sensors waits for no traces of the former ones', () =
   expect(traceStatus()).toBe('INIT');
 });
 
+it('marked bands of one event never reach the chart of the next, however fast it follows', () => {
+  const { send } = draw();
+  const band = { name: 'BPFO', fmin: 50, fmax: 55 } as VAGroupedNarrowband;
+  const show = (eventID: number) => [
+    Controller.modifyVASetting('selectedEvent', { eventID, deviceID: 7, nbDPID: '10', speedHz: 25 }),
+    Controller.vaSettingApplied(['selectedEvent', 'selectedMarkNarrowbands']),
+  ];
+  const bandsTold = () =>
+    mockEmit.mock.calls.flatMap(([type, data]) => (type === types.typeMarkNarrowband ? data.nbPlotData : []));
+  send(Controller.modifyVASetting('selectedMarkNarrowbands', [band]), ...show(5));
+  send(Controller.eventBandsReady(5, [band]));
+  act(() => jest.advanceTimersByTime(300));
+  send(...show(6));
+  act(() => jest.runAllTimers());
+  expect(bandsTold()).toEqual([]);
+  send(Controller.eventBandsReady(6, [band]));
+  act(() => jest.runAllTimers());
+  expect(bandsTold()).toEqual([{ name: 'BPFO', frequencyRange: [50, 55], frequencyUnit: 'Hz' }]);
+});
+
 it('a tap on the chosen event keeps its corrected speed, which the trendline may not have yet', async () => {
   const { send, controller } = draw();
   const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: 25 };

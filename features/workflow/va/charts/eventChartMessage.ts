@@ -5,15 +5,18 @@ import session from '@/core/utils/sessionStore';
 import { getODRDataFromODR } from '@/core/signal/sensorTables';
 import { toSafeNumber } from '@/core/utils/numbers';
 import type { VAEventChartData } from '../chartTypes';
-import type { VAGroupedNarrowband, VASettings } from '../types';
+import type { VAMasterControllerState } from '../controller/reducer';
+import type { VASettings } from '../types';
 import type { ChartTools, PageReports } from './chartTools';
 
-export const getMarkedNBPlotData = (narrowbands: readonly VAGroupedNarrowband[]) =>
-  narrowbands.map(({ name, fmin, fmax }) => ({
-    name,
-    frequencyRange: [fmin, fmax] as const,
-    frequencyUnit: 'Hz',
-  }));
+/** The marked bands as they lie at the event shown; none as long as that isn't known. */
+export const getMarkedNBPlotData = ({
+  appliedSettings: { selectedEvent, selectedMarkNarrowbands },
+  eventBands: { eventID, bands },
+}: Pick<VAMasterControllerState, 'appliedSettings' | 'eventBands'>) =>
+  selectedMarkNarrowbands
+    .flatMap(marked => (eventID === selectedEvent.eventID && bands.find(({ name }) => name === marked.name)) || [])
+    .map(({ name, fmin, fmax }) => ({ name, frequencyRange: [fmin, fmax] as const, frequencyUnit: 'Hz' }));
 
 /** Absent on iOS, whose web views come with the system. */
 export const readForceBoostFlag = (): boolean | undefined =>
@@ -23,6 +26,7 @@ interface EventChart {
   chartData: VAEventChartData;
   qSettings: VASettings;
   appliedSettings: VASettings;
+  eventBands: VAMasterControllerState['eventBands'];
   /** The unit that the data came in. */
   unit: string | null;
   tools: ChartTools;
@@ -66,7 +70,7 @@ export const eventChartMessage = (chart: EventChart): AllSensorData => {
     targetFrequencyUnit: appliedSettings.frequencyUnit,
     currentValueType: 'Peak',
     targetValueType: appliedSettings.valueType,
-    nbPlotData: getMarkedNBPlotData(appliedSettings.selectedMarkNarrowbands),
+    nbPlotData: getMarkedNBPlotData(chart),
     ...toolParts(tools, reports),
   };
 };

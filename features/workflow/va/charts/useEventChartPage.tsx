@@ -65,10 +65,11 @@ const useEventDataMessages = (
   page: EventChartPage,
   reportsRef: { current: PageReports },
 ) => {
-  const { eventDataState, qSettings, appliedSettings, vaSource } = useAppSelector(getVAMasterControllerState);
+  const { eventDataState, eventBands, qSettings, appliedSettings, vaSource } =
+    useAppSelector(getVAMasterControllerState);
   const unit = isOffline(vaSource) ? liveOfflineVAYAxisUnit : (eventDataState.yAxisUnit ?? null);
   const { selectedDomain } = qSettings;
-  const latest = useLatestRef({ qSettings, appliedSettings, unit, tools: page.tools });
+  const latest = useLatestRef({ qSettings, appliedSettings, eventBands, unit, tools: page.tools });
   useEffect(() => {
     if (!isWVLoaded) return;
     const { status, chartData, error } = eventDataState;

@@ -6,7 +6,7 @@ import type { TrendlineMessage, TrendlineToPage } from '@/components/webview/con
 import type { MessageOf, WriteSlot } from '@/components/webview/contracts/typing';
 import { useAppSelector } from '@/core/store';
 import { toSafeNumber } from '@/core/utils/numbers';
-import { getVAAppliedSettingsState } from '../selectors';
+import { getVAMasterControllerState } from '../selectors';
 import { getMarkedNBPlotData } from './eventChartMessage';
 
 /** Both charts understand these. */
@@ -23,8 +23,8 @@ export const useUnitMessages = (
   tellTrendline: WriteSlot<TrendlineMessage>,
   isWVLoaded: boolean,
 ): void => {
-  const { frequencyUnit, valueType, selectedEvent, selectedMarkNarrowbands } =
-    useAppSelector(getVAAppliedSettingsState);
+  const controller = useAppSelector(getVAMasterControllerState);
+  const { frequencyUnit, valueType, selectedEvent } = controller.appliedSettings;
   const speedHz = toSafeNumber(selectedEvent.speedHz);
 
   const useSetting = (message: MessageOf<Common>) => {
@@ -38,9 +38,11 @@ export const useUnitMessages = (
   useSetting({ type: types.typeValueTypeChange, data: { valueType } });
   useSetting({ type: types.typeSpeedHzChange, data: { speedHz } });
 
+  const nbPlotData = getMarkedNBPlotData(controller);
   useDeepCompareEffect(() => {
-    if (!isWVLoaded) return;
-    const data = { nbPlotData: getMarkedNBPlotData(selectedMarkNarrowbands) };
-    setTimeout(() => tellEventChart(types.typeMarkNarrowband, data), bandsDelayMs);
-  }, [isWVLoaded, selectedMarkNarrowbands]);
+    if (!isWVLoaded) return undefined;
+    const telling = setTimeout(() => tellEventChart(types.typeMarkNarrowband, { nbPlotData }), bandsDelayMs);
+    // Bands of a former event must not reach the chart of the next one.
+    return () => clearTimeout(telling);
+  }, [isWVLoaded, nbPlotData]);
 };

@@ -9,7 +9,7 @@ import type {
   VAWaterfallChartData,
 } from '../chartTypes';
 import type { LiveModeSensorData, LiveModeTVEData } from '../liveMode';
-import type { OrbitPlotDatapoint, VARouteParamSettings, VASettingKey, VASettings } from '../types';
+import type { OrbitPlotDatapoint, VAGroupedNarrowband, VARouteParamSettings, VASettingKey, VASettings } from '../types';
 import { kindOf, type VASource } from '../vaSource';
 
 const prefix = 'WORKFLOW/VA/MASTER_CONTROLLER/';
@@ -119,6 +119,10 @@ export const VAMasterControllerActions = {
     (eventChartData: VAEventChartData, yAxisUnit?: string | null) => ({ eventChartData, yAxisUnit }),
   ),
   eventChartDataError: action(`${prefix}VA_EVENT_CHART_DATA_ERROR`, withErrorMessage),
+  eventBandsReady: action(
+    `${prefix}VA_EVENT_BANDS_READY`,
+    (eventID: number | null, bands: readonly VAGroupedNarrowband[]) => ({ eventID, bands }),
+  ),
 
   waterfallChartDataLoading: action(`${prefix}TA_WATERFALL_CHART_DATA_LOADING`),
   waterfallChartDataUpdating: action(`${prefix}TA_WATERFALL_CHART_DATA_UPDATING`),

@@ -9,7 +9,14 @@ import type {
   VAWaterfallChartData,
 } from '../chartTypes';
 import type { LiveModeSensorData } from '../liveMode';
-import type { OrbitPlotDatapoint, VARouteParamSettings, VASelectedEvent, VASettings } from '../types';
+import { VAChangeSpeedActions } from '../requests/changeSpeed';
+import type {
+  OrbitPlotDatapoint,
+  VAGroupedNarrowband,
+  VARouteParamSettings,
+  VASelectedEvent,
+  VASettings,
+} from '../types';
 import { kindOf, type VASource } from '../vaSource';
 import { setRouteParam, startVAMasterController, VAMasterControllerActions as Actions } from './actions';
 import { builtInVASettings, isSpeedJitter, settingsForNewSensors, withSettingsFrom } from './settingRules';
@@ -24,6 +31,8 @@ export interface VAMasterControllerState {
   trendlineState: VAChartState<readonly VATrendlineSeries[]>;
   traceDataState: VAChartState<readonly VATraceSeries[]>;
   eventDataState: VAChartState<VAEventChartData | null>;
+  /** The narrowbands of one event. Most of them move with the running speed, so they lie elsewhere at another one. */
+  eventBands: { eventID: number | null; bands: readonly VAGroupedNarrowband[] };
   waterfallDataState: VAChartState<VAWaterfallChartData | null>;
   orbitPlotDataState: VAChartState<VAOrbitPlotData | null>;
   /** What a reset and a new choice of sensors return to. */
@@ -50,6 +59,8 @@ const updating = <D>(chart: VAChartState<D>): VAChartState<D> => ({ ...chart, st
 const updatingOrLoading = <D>(chart: VAChartState<D>): VAChartState<D> =>
   chart.status === 'ERROR' ? loading(chart.chartData) : updating(chart);
 
+const noEventBands = { eventID: null, bands: [] };
+
 const startingFrom = (settings: VASettings): VAMasterControllerState => ({
   status: 'INIT',
   vaSource: null,
@@ -58,6 +69,7 @@ const startingFrom = (settings: VASettings): VAMasterControllerState => ({
   trendlineState: emptyChart([]),
   traceDataState: emptyChart([]),
   eventDataState: emptyChart(null),
+  eventBands: noEventBands,
   waterfallDataState: emptyChart(null),
   orbitPlotDataState: emptyChart(null),
   initialSettings: settings,
@@ -199,6 +211,8 @@ export const vaMasterControllerReducer = reducerOf(initialVAMasterControllerStat
     ...state,
     eventDataState: failed(null, errorMessage),
   }));
+  on(Actions.eventBandsReady, (state, { eventID, bands }) => ({ ...state, eventBands: { eventID, bands } }));
+  on(VAChangeSpeedActions.vaChangeSpeedSuccess, state => ({ ...state, eventBands: noEventBands }));
   on(Actions.waterfallChartDataLoading, state => ({ ...state, waterfallDataState: loading(null) }));
   on(Actions.waterfallChartDataUpdating, state => ({
     ...state,

@@ -1,13 +1,17 @@
 // Draws the spectrum or the waveform of one event, for every device that recorded it.
-import { all, call, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { all, call, delay, put, type SagaGenerator, takeLatest } from 'typed-redux-saga';
 import { DomainType } from '@/core/config/enums';
+import { untilAnswered } from '@/core/sagas/inquiry';
+import { safeSaga } from '@/core/sagas/safeSaga';
 import { selectState } from '@/core/store';
 import { VAMasterControllerActions } from '../controller/actions';
 import { type SettingsChange, watchApplies } from '../controller/applyWatcher';
 import { handleErrorAndWarning, showLoading } from '../controller/errorPresenter';
 import { isOnlySpeedHzOrDeviceIDChanged } from '../controller/selectedEvent';
+import { askForNarrowbandsAt } from '../narrowbands/fetchList';
+import { VAChangeSpeedActions } from '../requests/changeSpeed';
 import { askForDeviceEvents } from '../requests/deviceEvents';
-import { getVAQSettingsState } from '../selectors';
+import { getVAMasterControllerState, getVAQSettingsState } from '../selectors';
 import { getUniqueDeviceIdEvents } from '../sensors/deviceEvents';
 import { deviceEventsRequest } from '../settings/fetchDeviceEvents';
 import { askInUnitOfUser } from '../settings/yAxisUnit';
@@ -15,7 +19,14 @@ import type { VADeviceEvent, VASettingKey, VASettings } from '../types';
 import { type EventAnswer, fetchOfDevice } from './fetchOfDevice';
 import { presentData, showEventDataChartError, showMissingODRs } from './presentData';
 
-const { eventChartDataLoading, vaSettingApplied } = VAMasterControllerActions;
+const {
+  applyVASettings,
+  eventBandsReady,
+  eventChartDataLoading,
+  eventChartDataReady,
+  vaMasterControllerInitDone,
+  vaSettingApplied,
+} = VAMasterControllerActions;
 
 const keys: readonly VASettingKey[] = ['selectedODR', 'selectedDomain', 'selectedEvent', 'yAxisUnit'];
 
@@ -27,6 +38,9 @@ interface PointEvents {
   settings: VASettings;
   events: readonly VADeviceEvent[];
 }
+
+/** Outlives the watcher: an analysis that is started again goes on with the chart that it shows. */
+let known: PointEvents | undefined;
 
 const isOfSamePoint = ({ settings }: PointEvents, { selectedEvent, selectedSensors }: VASettings) =>
   settings.selectedEvent.eventID === selectedEvent.eventID &&
@@ -67,9 +81,28 @@ function* askForEvents(
   return { answer, yAxisUnit: settings.yAxisUnit };
 }
 
-export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
-  let known: PointEvents | undefined;
+const readBands = untilAnswered(function* readBandsOfEvent(slug: string, { settings, events }: PointEvents) {
+  const bands = yield* call(askForNarrowbandsAt, slug, events);
+  if (bands.length > 0) yield* put(eventBandsReady(settings.selectedEvent.eventID, bands));
+});
 
+/** The spectrum doesn't wait for its marked bands. */
+function* placeMarkedBands(slug: string) {
+  const { qSettings, eventBands } = yield* selectState(getVAMasterControllerState);
+  const isMarked = qSettings.selectedMarkNarrowbands.length > 0 && qSettings.selectedDomain !== DomainType.TIME;
+  if (!isMarked || !known || !isOfSamePoint(known, qSettings)) return;
+  if (eventBands.eventID !== qSettings.selectedEvent.eventID) yield* call(readBands, slug, known);
+}
+
+/** Whatever may ask for other bands also ends the reading of the former ones. */
+const bandsMayDiffer = [
+  vaMasterControllerInitDone.type,
+  applyVASettings.type,
+  eventChartDataReady.type,
+  VAChangeSpeedActions.vaChangeSpeedSuccess.type,
+];
+
+export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
   function* handleLatestVAEventDataSettingsApplyAction({ changedKeys, qSettings }: SettingsChange) {
     yield* put(vaSettingApplied(keys));
     if (!qSettings.selectedEvent.nbDPID) {
@@ -95,6 +128,7 @@ export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
     yield* call(presentData, answers, qSettings, yAxisUnit);
   }
 
+  yield* takeLatest(bandsMayDiffer, safeSaga(placeMarkedBands, {}, slug));
   yield* watchApplies({
     name: 'VA event data',
     keys,

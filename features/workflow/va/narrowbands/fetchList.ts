@@ -8,7 +8,7 @@ import { askForNarrowbands, type NarrowbandsAnswer } from '../requests/narrowban
 import { debounceMs } from '../requests/userUnitChange';
 import { getConsolidateDpidsInDeviceIDEvents } from '../sensors/deviceEvents';
 import { askInUnitOfUser } from '../settings/yAxisUnit';
-import type { VAGroupedNarrowband, VANarrowband } from '../types';
+import type { VADeviceEvent, VAGroupedNarrowband, VANarrowband } from '../types';
 import { type NarrowbandListRequest, VANarrowbandListActions } from './actions';
 import { getGroupedNarrowBands } from './grouping';
 
@@ -51,12 +51,23 @@ const bandsByDevice = (answers: readonly Narrowbands[]): Record<string, readonly
   return bands;
 };
 
+const askDevices = (slug: string, deviceEvents: readonly VADeviceEvent[]) =>
+  all(
+    getConsolidateDpidsInDeviceIDEvents(deviceEvents).map(({ device_id, event_id, dpids }) =>
+      call(askForNarrowbands, slug, device_id, { event_id, dpids }),
+    ),
+  );
+
+/** As they lie at these events. */
+export function* askForNarrowbandsAt(slug: string, deviceEvents: readonly VADeviceEvent[]): SagaGenerator<Groups> {
+  return getGroupedNarrowBands(bandsByDevice(yield* askDevices(slug, deviceEvents)));
+}
+
 function* fetchNarrowbands(payload: NarrowbandListRequest): SagaGenerator<Groups | undefined> {
   const { slug, deviceEventsWithUniqueDeviceID, isDebounced, showNonBlockingError } = payload;
   if (isDebounced) yield* delay(debounceMs);
-  const events = getConsolidateDpidsInDeviceIDEvents(deviceEventsWithUniqueDeviceID);
   const { answer: answers, yAxisUnit } = yield* call(askInUnitOfUser<Narrowbands[]>, slug, () =>
-    all(events.map(({ device_id, event_id, dpids }) => call(askForNarrowbands, slug, device_id, { event_id, dpids }))),
+    askDevices(slug, deviceEventsWithUniqueDeviceID),
   );
   if (answers.every(isFailure)) {
     yield* call(showNarrowbandFetchingError, answers.at(-1)?.error ?? '', showNonBlockingError);

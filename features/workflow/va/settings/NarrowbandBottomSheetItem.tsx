@@ -8,7 +8,7 @@ import { Colors } from '@/components/theme/Colors';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { convertToUpperCaseAndReplace } from '@/core/utils/text';
 import { VAMasterControllerActions } from '../controller/actions';
-import { getVAMasterControllerState, getVAQSettingsState } from '../selectors';
+import { getVAMasterControllerState } from '../selectors';
 import { VASettingsTestIDs } from '../testIds';
 import { speedOfNarrowbands } from '../trendline/eventOnTrendline';
 import type { VAGroupedNarrowband } from '../types';
@@ -25,9 +25,9 @@ const idEnd = `\n${' '.repeat(10)}`;
 /** One narrowband: drawn by the trendline, or marked on the spectrum beside others. */
 export const NarrowbandBottomSheetItem = ({ item, nbSettingKey }: NarrowbandBottomSheetItemProps) => {
   const dispatch = useAppDispatch();
-  const settings = useAppSelector(getVAQSettingsState);
-  const speedHz = useAppSelector(state => speedOfNarrowbands(getVAMasterControllerState(state)));
-  const { selectedNarrowband, selectedMarkNarrowbands: marked } = settings;
+  const controller = useAppSelector(getVAMasterControllerState);
+  const { qSettings: settings, eventBands } = controller;
+  const { selectedNarrowband, selectedMarkNarrowbands: marked, selectedEvent } = settings;
   const isMarking = nbSettingKey === 'selectedMarkNarrowbands';
   const isChosen = isMarking ? marked.some(({ name }) => name === item.name) : selectedNarrowband?.name === item.name;
 
@@ -45,7 +45,11 @@ export const NarrowbandBottomSheetItem = ({ item, nbSettingKey }: NarrowbandBott
     ellipsizeMode: 'middle',
     testID: convertToUpperCaseAndReplace(`${VASettingsTestIDs.BOTTOM_SHEET}/NB/${item.name}${idEnd}`),
   } as const;
-  const [first, second] = narrowbandTexts(item, nbSettingKey, { ...settings, speedHz });
+  // The spectrum beside the sheet shows marked bands where they lay at its event.
+  const isOfEvent = isMarking && selectedEvent.speedHz && eventBands.eventID === selectedEvent.eventID;
+  const shown = isOfEvent ? eventBands.bands.find(({ name }) => name === item.name) : undefined;
+  const speedHz = shown ? selectedEvent.speedHz : speedOfNarrowbands(controller);
+  const [first, second] = narrowbandTexts(shown ?? item, nbSettingKey, { ...settings, speedHz });
   return (
     <VTView style={styles.row}>
       {isMarking ? (
