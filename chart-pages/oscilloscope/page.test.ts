@@ -2,6 +2,7 @@ import type { AnalysisPageMessage } from '@/components/webview/contracts/analysi
 import { DomainType } from '@/core/config/enums';
 import { findPeaks } from './marks/peaks';
 import { marksOf } from './marks/marksOf';
+import { paintMarks } from './marks/paintMarks';
 import { createPage } from './page';
 import { spectrumPlan } from './plans/spectrumPlan';
 import { xFactor, yFactor } from './state/display';
@@ -272,6 +273,46 @@ it('tells the times of delta markers once both are locked', () => {
   expect(page.get().markers).toMatchObject({ initialTS: 100, finalTS: 400 });
   expect(told()).toEqual([['type.deltaMarkersLockedData', { initialTS: 100, finalTS: 400 }]]);
 });
+
+const strokes = ['fillRect', 'setLineDash', 'beginPath', 'moveTo', 'lineTo', 'stroke', 'arc', 'fill'];
+
+/** What is written over a chart of 100 x 100 pixels, by the height at which it stands. */
+const textsOver = (data: object, [from, to]: readonly [number, number]) => {
+  const texts = new Map<number, string>();
+  const pen = {
+    ...Object.fromEntries(strokes.map(name => [name, () => undefined])),
+    measureText: (text: string) => ({ width: text.length * 6 }),
+    fillText: (text: string, _x: number, y: number) => texts.set(y, text),
+  };
+  const toX = (x: number) => ((x - from) / (to - from)) * 100;
+  const scale = { left: 0, top: 0, width: 100, height: 100, toX, toY: (y: number) => 100 - y * 5 };
+  const marks = marksOf(openPage(data).page.get(), [from, to]);
+  paintMarks(pen as unknown as CanvasRenderingContext2D, marks, scale);
+  return [...texts.values()];
+};
+
+it.each([
+  [
+    'the distance of close markers',
+    { ...wave, deltaMarkersLockedData: { initialTS: 400, finalTS: 420 } },
+    [0, 1000] as const,
+    ['0.4 ms', '\u0394 0.02 ms | 50000 Hz'],
+  ],
+  [
+    'the distance of close sidebands',
+    {
+      sidebandData: { middleSidebandHzX: 50, sidebandDelta: 2, isEnabled: true, isCFLocked: true, isSBLocked: true },
+    },
+    [0, 99] as const,
+    ['CF 50 Hz', '-2 Hz', '+2 Hz'],
+  ],
+  [
+    'the highest peak, whichever line it belongs to',
+    { plotDataArray: [peaksAt(48), peaksAt(50)], peakCount: 1 },
+    [0, 99] as const,
+    ['50 Hz', '10.5'],
+  ],
+])('a narrow chart has room for %s', (_, data, shown, texts) => expect(textsOver(data, shown)).toEqual(texts));
 
 it('keeps windows where they were drawn when a spectrum or another event comes between', () => {
   const { page, send } = openPage(wave);

@@ -32,10 +32,10 @@ const peakMarks = (state: PageState, [from, to]: Reach): Mark[] => {
   const { peaks, series } = state;
   if (!peaks.isOn) return [];
   const factor = yFactor(state);
-  return series.flatMap(({ points, colour, isShown }) =>
+  const marks = series.flatMap(({ points, colour, isShown }) =>
     isShown
-      ? findPeaks(points, from, to, peaks.count).map(([x, y]): Mark => ({
-          kind: 'dot',
+      ? findPeaks(points, from, to, peaks.count).map(([x, y]) => ({
+          kind: 'dot' as const,
           x,
           y,
           colour,
@@ -43,6 +43,8 @@ const peakMarks = (state: PageState, [from, to]: Reach): Mark[] => {
         }))
       : [],
   );
+  // A high peak keeps its label beside a low one of another line.
+  return marks.sort((one, other) => other.y - one.y);
 };
 
 /**
@@ -86,8 +88,8 @@ const sidebandMarks = (state: PageState): Mark[] => {
   const distance = frequencyLabel(upperHz - carrierHz, state);
   return [
     carrier,
-    { kind: 'upright', x: lowerHz, colour: ink.side, label: `-${distance}`, isDashed: true },
-    { kind: 'upright', x: upperHz, colour: ink.side, label: `+${distance}`, isDashed: true },
+    { kind: 'upright', x: lowerHz, colour: ink.side, label: `-${distance}`, isDashed: true, isMeasure: true },
+    { kind: 'upright', x: upperHz, colour: ink.side, label: `+${distance}`, isDashed: true, isMeasure: true },
   ];
 };
 
@@ -125,6 +127,7 @@ const markerMarks = ({ markers, timeBase }: PageState): Mark[] => {
       colour: ink.tool,
       label: `\u0394 ${repeatLabel(Math.abs(finalTS - initialTS))}`,
       isDashed: !isFinalLocked,
+      isMeasure: true,
     },
   ];
 };
@@ -142,6 +145,6 @@ export const marksOf = (state: PageState, shown: Reach): Mark[] => {
   if (state.isSingleValue) return newestMark(state);
   if (state.domain === DomainType.TIME)
     return state.series.some(({ isShown }) => isShown) ? [...windowMarks(state), ...markerMarks(state)] : [];
-  // In order of importance: where labels would cover each other, only the first one is drawn.
+  // In order of importance: where labels would cover each other, only the first one is drawn, and measures below it.
   return [...sidebandMarks(state), ...harmonicMarks(state, shown), ...peakMarks(state, shown), ...bandMarks(state)];
 };

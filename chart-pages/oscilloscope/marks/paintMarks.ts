@@ -23,21 +23,26 @@ const lineHeight = 12;
 const overlaps = (one: Box, other: Box) =>
   one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom;
 
-/** Writes a text centred over a place, unless another one stands there. */
+/** Writes a text centred over a place. Where another one stands, a measure goes below it and others are left out. */
 const writer = (pen: CanvasRenderingContext2D, { left, top, width }: Scale) => {
   const taken: Box[] = [];
-  return (text: string, x: number, bottom: number, colour: string) => {
+  return (text: string, x: number, bottom: number, colour: string, isMeasure = false) => {
     const lines = text.split('\n');
     const half = Math.max(...lines.map(line => pen.measureText(line).width)) / 2 + 3;
     const middle = Math.min(Math.max(x, left + half), left + width - half);
     const high = Math.max(top, bottom - lines.length * lineHeight);
     const box = { left: middle - half, right: middle + half, top: high, bottom: high + lines.length * lineHeight };
-    if (taken.some(other => overlaps(box, other))) return;
+    const isTaken = () => taken.some(other => overlaps(box, other));
+    while (isMeasure && isTaken()) {
+      box.top += lineHeight;
+      box.bottom += lineHeight;
+    }
+    if (isTaken()) return;
     taken.push(box);
     pen.fillStyle = 'rgba(255,255,255,.82)';
     pen.fillRect(box.left, box.top, box.right - box.left, box.bottom - box.top);
     pen.fillStyle = colour;
-    lines.forEach((line, place) => pen.fillText(line, middle, high + (place + 1) * lineHeight - 2.5));
+    lines.forEach((line, place) => pen.fillText(line, middle, box.top + (place + 1) * lineHeight - 2.5));
   };
 };
 
@@ -106,6 +111,7 @@ export const paintMarks = (pen: CanvasRenderingContext2D, marks: readonly Mark[]
   const write = writer(pen, scale);
   for (const mark of marks) {
     const place = mark.label ? labelPlace(mark, scale) : null;
-    if (mark.label && place) write(mark.label, ...place, mark.kind === 'stretch' ? '#4b5158' : mark.colour);
+    const isMeasure = mark.kind === 'upright' && mark.isMeasure;
+    if (mark.label && place) write(mark.label, ...place, mark.kind === 'stretch' ? '#4b5158' : mark.colour, isMeasure);
   }
 };
