@@ -5,7 +5,6 @@ import { colourAt } from './colourStops';
 import { hasData } from './hasData';
 import { makeChart } from './makeChart';
 import { readReadings } from './readings';
-import { withSharedScales } from './sharedScales';
 import { fillTemplate } from './template';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 
@@ -180,26 +179,6 @@ test.each([
 ])('names of two scales stand %s', (_what, titles, lines) => {
   const { yAxis } = makeChart(ofUnits('line', titles))({ width: 344, height: 290 }).option;
   expect(new Set((yAxis as Options[]).map(({ nameGap }) => nameGap)).size).toBe(lines);
-});
-
-test('charts below each other share the scale of their unit', () => {
-  const chart = (title: string, ...values: number[]) => ({
-    yAxis: [{ title }],
-    series: [{ data: values.map((value, place) => [place, value]) }],
-  });
-  const charts = withSharedScales([
-    chart('g', 3.2, 3.6),
-    chart('°C', 40, 52),
-    chart('g', 0.8, 1),
-    // One that never changes is left to its chart.
-    chart('bar', -5, -5),
-  ]);
-  expect(charts.map(({ yAxis }) => yAxis)).toMatchObject([
-    { min: 0, max: 4 },
-    { min: 40, max: 55 },
-    { min: 0, max: 4 },
-    { min: undefined, max: undefined },
-  ]);
 });
 
 test('a legend breaks into lines before it breaks its names', () => {

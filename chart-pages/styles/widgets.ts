@@ -14,7 +14,7 @@ export const widgetStyle = `
 .single { height: 100vh; padding: 8px; display: flex; }
 .single > .card { flex: 1; min-width: 0; }
 .single .stack { flex-shrink: 1; min-height: 0; overflow-y: auto; }
-.single .stack figure { flex-shrink: 1; min-height: 96px; }
+.single .stack figure { flex-shrink: 1; min-height: 120px; }
 .single .totals strong { font-size: 64px; }
 .single .battery { zoom: 1.6; }
 .card { overflow: hidden; }

@@ -2,7 +2,6 @@
 import { useMemo } from 'preact/hooks';
 import { RecordChart } from '../../../charts/RecordChart';
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
-import { withSharedScales } from '../../../records/sharedScales';
 import { Message } from '../../../ui/states';
 import type { WidgetProps } from '../Widget';
 
@@ -14,10 +13,7 @@ export const StackLineWidget = ({ record }: WidgetProps) => {
   const charts = useMemo(
     () =>
       Array.isArray(own)
-        ? withSharedScales(own as ChartOptions[]).map(chart => ({
-            ...chart,
-            chart: { ...chart.chart, type: 'stack_line' },
-          }))
+        ? (own as ChartOptions[]).map(chart => ({ ...chart, chart: { ...chart.chart, type: 'stack_line' } }))
         : [],
     [own],
   );
