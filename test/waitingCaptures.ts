@@ -85,6 +85,7 @@ export const load = async () => ({
   ...(await import('@/framework/offline/cleanup')),
   ...(await import('@/framework/offline/devices')),
   ...(await import('@/framework/offline/locations')),
+  ...(await import('@/framework/offline/organisations')),
   ...(await import('@/framework/offline/orientations')),
   ...(await import('@/framework/offline/photos')),
   ...(await import('@/framework/offline/photoUploads')),

@@ -304,6 +304,7 @@ it('what two visits without network have captured arrives whole', async () => {
 it('photos of a sensor that was moved to another plant follow it there at the next visit', async () => {
   const place = sensor().suborg_uuid;
   const { suborgs } = organisationBySlug(slug);
+  app.noteOrganisations([{ slug, suborgs }]);
   const visit = async (plant: string, photos: Partial<PhotosData>) => {
     await app.insertDevice(deviceId, 'SN100003', '', plant, 'HIGH');
     await app.saveOfflineModePhotosToDB({ ...app.getInitialPhotoData(), ...photos }, deviceId, plant);

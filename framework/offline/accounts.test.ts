@@ -56,6 +56,7 @@ const start = async (account?: string) => {
     ...(await import('./cleanup')),
     ...(await import('./devices')),
     ...(await import('./locations')),
+    ...(await import('./organisations')),
     ...(await import('./orientations')),
     ...(await import('./otherAccounts')),
     ...(await import('./photoFolder')),
@@ -122,6 +123,7 @@ it('a sensor that was kept twice, under the names of its organisation and of its
     "INSERT INTO device_photos VALUES (10, 5, 'install', '/old/SyncPhotos/plant_1/device_7/install.jpg', 'INIT', 0)",
   ]);
   const app = await start('ada');
+  app.noteOrganisations([{ slug: 'acme', suborgs: [{ slug: 'plant_1' }] }]);
   expect((await app.getPhotos({})).map(({ slug }) => slug)).toEqual(['acme', 'plant_1']);
   await app.updatePhotosStatus([10], 'COMPLETED');
   await app.deleteCompletedEntriesFromOfflineTables();

@@ -1,6 +1,7 @@
 // The sensors that something was captured for.
 import { whereDevice } from './conditions';
 import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
+import { namesBeside } from './organisations';
 import {
   DeviceTableKeys as Devices,
   LocationTableKeys as Locations,
@@ -30,8 +31,8 @@ const ownersOf = [Photos, Locations, Orientations].map(table => `SELECT ${DEVICE
 
 const hasNothing = `${DEVICE_PK_ID} NOT IN (${ownersOf.join(' UNION ')})`;
 
-/** What one organisation's machine looks like is nothing for the next. A sensor's settings don't say whose it is. */
-const isSensor = `${DEVICE_ID} = ? AND (${SLUG} = ? OR ${ORG_UUID} = ? OR '' IN (${ORG_UUID}, ?))`;
+/** What one organisation's machine looks like is nothing for the next. A sensor's settings don't tell its uuid. */
+const isSensor = `${DEVICE_ID} = ? AND (${SLUG} IN (SELECT value FROM json_each(?)) OR ${ORG_UUID} = nullif(?, ''))`;
 
 const insertUnlessKnown = `INSERT INTO ${TABLE_NAME} (${[DEVICE_ID, SERIAL_NUMBER, ORG_UUID, SLUG, PRIORITY].join(', ')})
   SELECT ?, ?, ?, ?, ? WHERE NOT EXISTS (SELECT 1 FROM ${TABLE_NAME} WHERE ${isSensor})`;
@@ -51,7 +52,7 @@ export const insertDevice = async (
   priority: OfflineDevicePriority,
 ): Promise<void> => {
   const id = Number(deviceId);
-  const sensor = [id, slug, orgUUID, orgUUID];
+  const sensor = [id, namesBeside(slug), orgUUID];
   await changeTogether(async runner => {
     await runner.run(`DELETE FROM ${TABLE_NAME} WHERE ${isSensor} AND ${SLUG} <> ? AND ${hasNothing}`, [
       ...sensor,
@@ -66,13 +67,13 @@ export const insertDevice = async (
 };
 
 export const getDevice = (deviceId: DeviceId, slug: string): Promise<OfflineDevice[]> =>
-  runOfflineDBQuery(`SELECT * FROM ${TABLE_NAME} WHERE ${whereDevice}`, [Number(deviceId), slug]);
+  runOfflineDBQuery(`SELECT * FROM ${TABLE_NAME} WHERE ${whereDevice}`, [Number(deviceId), namesBeside(slug)]);
 
 /** Everything that hangs on a sensor goes with it, so it stays as long as anything does. */
 export const deleteDeviceWithoutCaptures = async (deviceId: DeviceId, slug: string): Promise<void> => {
   await changeOfflineData(
     `DELETE FROM ${TABLE_NAME} WHERE ${whereDevice} AND ${hasNothing}`,
-    [Number(deviceId), slug],
+    [Number(deviceId), namesBeside(slug)],
     {
       failure: 'db error deleteDevice: ',
       success: 'deleteDevice success',

@@ -3,6 +3,7 @@ import { insertBatteryReplacementDevice, getLastInsertedBatteryReplacementDevice
 import { clearAllOfflineDataTables, deleteCompletedEntriesFromOfflineTables, readWaitingCaptures } from './cleanup';
 import { getDevice, insertDevice } from './devices';
 import { deleteLocation, getLocation, insertDeviceLocation } from './locations';
+import { noteOrganisations } from './organisations';
 import { getOrientation, insertDeviceOrientation } from './orientations';
 import { currentPhotoPath, findPhotoFolder, getPhotoPath } from './photoFolder';
 import { notePredecessors } from './photoNames';
@@ -11,6 +12,9 @@ import { deletePhotos, getPhotos, insertDevicePhotos } from './photos';
 import { signInAs } from '@/test/signInAs';
 
 beforeAll(() => signInAs('ada'));
+beforeEach(() =>
+  noteOrganisations([{ slug: 'acme', suborgs: [{ slug: 'plant_1' }, { slug: 'plant_2' }] }, { slug: 'beta' }]),
+);
 
 const slug = 'acme';
 const save = async (deviceId: number, ...types: string[]) => {
@@ -40,6 +44,20 @@ it('keeps what was captured in one organisation apart from what the sensor is in
   await insertDeviceOrientation(7, 'beta_plant', '2.1');
   expect(await getPhotos({})).toMatchObject([{ slug: 'acme', deviceSerialNumber: 'SN7' }]);
   expect(await getOrientation({})).toMatchObject([{ slug: 'beta_plant' }]);
+});
+
+it('neither moves nor shows what waits in one organisation when the sensor gets a photo in the next', async () => {
+  await insertDevice(7, 'unknown', '', 'plant_1', 'HIGH');
+  await insertDevicePhotos(7, 'plant_1', [{ type: 'name_plate', path: '/x' }]);
+  expect(await getPhotos({ deviceId: 7, slug: 'beta' })).toEqual([]);
+  // Its settings there don't tell the organisation's uuid, a set-up does.
+  for (const uuid of ['', 'u2']) await insertDevice(7, 'unknown', uuid, 'beta', 'HIGH');
+  await insertDevicePhotos(7, 'beta', [{ type: 'install', path: '/y' }]);
+  const waiting = await getPhotos({});
+  expect(waiting.map(({ slug, dbPhotoTypeWithKey }) => [slug, Object.keys(dbPhotoTypeWithKey)])).toEqual([
+    ['plant_1', ['name_plate']],
+    ['beta', ['install']],
+  ]);
 });
 
 it('says so when a capture has no sensor to belong to', async () => {

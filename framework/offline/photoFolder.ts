@@ -4,6 +4,7 @@ import { files } from '@/core/phone/files';
 import { ownAccount } from './account';
 import { whereDevice } from './conditions';
 import { runOfflineDBQuery } from './database';
+import { namesBeside } from './organisations';
 import { placeOf } from './places';
 import { PhotosTableKeys as Photos } from './tableKeys';
 
@@ -30,7 +31,7 @@ export const findWaitingFolder = async (slug: string, deviceId: number | string)
     findPhotoFolder(),
     runOfflineDBQuery<{ path: string }>(
       `SELECT ${Photos.PATH} AS path FROM ${Photos.TABLE_NAME} WHERE ${whereDevice} LIMIT 1`,
-      [Number(deviceId), slug],
+      [Number(deviceId), namesBeside(slug)],
     ),
   ]);
   if (!photo) return `${photoFolder}${slug}/device_${deviceId}`;

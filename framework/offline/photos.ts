@@ -12,6 +12,7 @@ import {
 } from './conditions';
 import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
 import { deleteDeviceWithoutCaptures, type DeviceId } from './devices';
+import { namesBeside } from './organisations';
 import { currentPhotoPath, findPhotoFolder } from './photoFolder';
 import { addPredecessors, readLeftovers } from './photoNames';
 import { putCapture } from './replaceCapture';
@@ -151,7 +152,7 @@ export const insertDevicePhotos = (
   changeTogether(async runner => {
     const keys: number[] = [];
     for (const { type, path, replaces = [] } of photos) {
-      const leftovers = await readLeftovers(runner, [Number(deviceId), slug, type]);
+      const leftovers = await readLeftovers(runner, [Number(deviceId), namesBeside(slug), type]);
       const row = { [TYPE]: type, [PATH]: path, [STATUS]: status, [FAILURE_RETRY_COUNT]: 0 };
       const key = await putCapture(runner, TABLE_NAME, { deviceId, slug }, row);
       await addPredecessors(runner, key, [...leftovers.map(({ name }) => name), ...replaces]);
@@ -164,7 +165,7 @@ export const insertDevicePhotos = (
 /** Deletes a saved photo for good, with its file. */
 export const deletePhotos = async (deviceId: DeviceId, slug: string, type: string): Promise<void> => {
   const asOwner = bindAccount();
-  const values = [Number(deviceId), slug, type];
+  const values = [Number(deviceId), namesBeside(slug), type];
   const where = `${whereDevice} AND ${TYPE} = ?`;
   const [rows, photoFolder] = await Promise.all([
     runOfflineDBQuery<{ path: string }>(`SELECT ${PATH} AS path FROM ${TABLE_NAME} WHERE ${where}`, values),

@@ -3,6 +3,7 @@ import type { SqlRunner, SqlValue } from '@/core/phone/sql';
 import { marks, whereDevice } from './conditions';
 import { changeTogether } from './database';
 import type { DeviceId } from './devices';
+import { namesBeside } from './organisations';
 import {
   DeviceTableKeys as Devices,
   type LocationTableKeys,
@@ -29,7 +30,7 @@ export const putCapture = async (
   const { rowsAffected, insertId } = await runner.run(
     `INSERT OR REPLACE INTO ${table} (${[DEVICE_PK_ID, ...columns].join(', ')})
      SELECT ${DEVICE_PK_ID}, ${marks(columns)} FROM ${TABLE_NAME} WHERE ${whereDevice}`,
-    [...Object.values(capture), Number(deviceId), slug],
+    [...Object.values(capture), Number(deviceId), namesBeside(slug)],
   );
   if (rowsAffected > 0 && insertId !== undefined) return insertId;
   throw new Error(`No sensor to keep a row of ${table} for`);

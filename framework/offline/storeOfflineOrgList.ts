@@ -3,6 +3,7 @@ import { keyOfflineOrgList } from '@/core/config/storageKeys';
 import { describeError } from '@/core/logging/describeError';
 import { keyValue } from '@/core/phone/keyValue';
 import { bindAccount } from './account';
+import { noteOrganisations } from './organisations';
 import { createSyncPhotosDirectory, createSyncPhotosOrgDirectory } from './photoFolder';
 
 const onlyForTheOnlineList = new Set([
@@ -26,7 +27,8 @@ const makePhotoFolders = async (slugs: readonly string[]) => {
 };
 
 /** Nobody waits for it: the next load of the list tries again. */
-export const storeOfflineOrgList = (orgList: readonly { slug: string }[]): void => {
+export const storeOfflineOrgList = (orgList: Parameters<typeof noteOrganisations>[0]): void => {
+  noteOrganisations(orgList);
   const warn = (error: unknown) => console.warn('Error in storing offline org list: ', describeError(error));
   console.debug('Offline org list to be stored: ', orgList.length);
   makePhotoFolders(orgList.map(({ slug }) => slug)).catch(warn);

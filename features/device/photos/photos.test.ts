@@ -5,6 +5,7 @@ import { insertDevice } from '@/framework/offline/devices';
 import { getPhotoPath } from '@/framework/offline/photoFolder';
 import { notePhotoArrived, notePredecessors } from '@/framework/offline/photoNames';
 import { updatePhotosStatus } from '@/framework/offline/photoUploads';
+import { noteOrganisations } from '@/framework/offline/organisations';
 import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
 import { readTakenPhotos } from '@/framework/offline/takenPhotos';
 import { fakeCloud } from '@/test/fakeCloud';
@@ -319,6 +320,7 @@ describe('photos saved on the phone', () => {
     await saveOfflineModePhotosToDB({ ...getInitialPhotoData(), install: await take('install') }, 7, slug);
     const shown = await load();
     const unit = { slug: 'plant_1', deviceId: 7 };
+    noteOrganisations([{ slug, suborgs: [unit] }]);
     await keepTakenPhotos(shown, unit);
     await handOverPhotos({ ...shown, name_plate: await take('plate') }, unit);
     const waiting = await getPhotos({});
