@@ -21,8 +21,14 @@ const firstScreen = () => (readStartPath() === '/bluetooth-test' ? 'BLEFramework
 
 export const RootStack = () => (
   <Stack.Navigator screenOptions={slidingStack} initialRouteName={firstScreen()}>
-    {/* By its id there is only ever one, whoever navigates to it and from where. */}
-    <Stack.Screen name="FeaturesLayout" component={FeaturesLayout} getId={() => 'FeaturesLayout'} />
+    {/* By its id there is only ever one, whoever navigates to it and from where. It never sleeps: uploads, links and
+        websockets go on below an analysis that lies over live mode. */}
+    <Stack.Screen
+      name="FeaturesLayout"
+      component={FeaturesLayout}
+      getId={() => 'FeaturesLayout'}
+      options={{ freezeOnBlur: false }}
+    />
     <Stack.Screen name="LiveOscStackNavigator" component={LiveOscStackNavigator} />
     <Stack.Screen name="ProvisionDeviceStackNavigator" component={ProvisionDeviceStackNavigator} />
     <Stack.Screen name="RebootDeviceStackNavigator" component={RebootDeviceStackNavigator} />
