@@ -15,7 +15,7 @@ jest.mock('@/core/phone/reachability', () => ({
     return () => undefined;
   },
 }));
-jest.mock('./FeaturesLayout', () => ({ FeaturesLayout: () => mockSignedInApp({}) }));
+jest.mock('./FeaturesLayout', () => ({ FeaturesLayout: () => mockSignedInApp() }));
 jest.mock('@/features/device/live/navigation', () => ({ LiveOscStackNavigator: () => null }));
 jest.mock('@/features/workflow/va/navigation', () => ({ WorkflowStackScreen: () => null }));
 

@@ -24,8 +24,10 @@ export const eventSlidingWindowConfig = appEvent<{ isEnabled: boolean; count: nu
 /** Carries the ids that were ticked for the waterfall at this place of its dashboard. */
 export const eventDashboardWaterfallEventIdsUpdate = (chartOptionIndex: number) =>
   appEvent<readonly string[]>(`event.dashboardWaterfallEventIdsUpdate-${chartOptionIndex}`);
-/** The screen that chooses an orientation serves several others. */
-export const eventDeviceOrientationUpdate = appEvent<SensorOrientation>('event.deviceOrientationUpdate');
+/** The screen that chooses an orientation serves several others: settings that are open below take only their own. */
+export const eventDeviceOrientationUpdate = appEvent<SensorOrientation & { isOfSettings?: boolean }>(
+  'event.deviceOrientationUpdate',
+);
 
 // Exchanged by the polling of a live value, its chart and the warning before the polling ends.
 export const eventStopPolling = appEvent('event.stopPolling');

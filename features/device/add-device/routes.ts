@@ -17,7 +17,9 @@ export interface ScanDeviceProvParams {
 export type ProvisionDeviceRoutes = {
   ScanDeviceProvScreen: ScanDeviceProvParams | undefined;
   /** Tells its choice by an event and goes back. */
-  DeviceOrientationScreen: { deviceOrientation: Partial<SensorOrientation>; sensorName?: string } | undefined;
+  DeviceOrientationScreen:
+    | { deviceOrientation: Partial<SensorOrientation>; sensorName?: string; isOfSettings?: boolean }
+    | undefined;
 };
 
 export type RebootDeviceRoutes = {

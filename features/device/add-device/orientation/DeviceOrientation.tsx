@@ -11,7 +11,7 @@ import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
 import type { ScreenProps } from '@/core/navigation';
-import { type MachineType, machineTypes, type SensorOrientation } from '@/core/records/orientation';
+import { type MachineType, machineTypes } from '@/core/records/orientation';
 import { MachineDrawing } from './MachineDrawing';
 import { MachineTypeField } from './MachineTypeField';
 import { NumberedStepCircle, numberedStepCircleWidth } from './NumberedStepCircle';
@@ -29,8 +29,8 @@ export const DeviceOrientation = ({ navigation, route }: ScreenProps<'DeviceOrie
   const page = useRef<ScrollViewInstance>(null);
 
   const choose = () => {
-    const chosen: SensorOrientation = { id: shown.id, machineType };
-    nativeEventEmitter.emit(eventDeviceOrientationUpdate, chosen);
+    const { isOfSettings } = route.params ?? {};
+    nativeEventEmitter.emit(eventDeviceOrientationUpdate, { id: shown.id, machineType, isOfSettings });
     navigation.goBack();
   };
   const contents = [

@@ -10,6 +10,12 @@ import type { DeviceRecord } from '@/core/records/device';
 import type { StoreAction } from '@/core/reducer';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import { getInitialPhotoData, type PhotosData, readLeftPhotos } from '@/features/device/photos/public';
+import { selectWorkingCopy } from '@/features/device/device-settings/public';
+import {
+  deviceDetailsActions,
+  DeviceProfileDownloadActions,
+  selectDeviceDetails,
+} from '@/features/device/records/public';
 import { clearAllOfflineDataTables } from '@/framework/offline/cleanup';
 import { readTakenPhotos } from '@/framework/offline/takenPhotos';
 import {
@@ -24,6 +30,7 @@ import {
 } from '@/framework/ble/public';
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
+import { sampleProfile } from '@/test/sampleProfile';
 import { signInAs } from '@/test/signInAs';
 import { ProvisionMasterControllerActions as Controller } from '../controller/actions';
 import { ProvisionLinkType } from '@/core/records/provisionLink';
@@ -204,6 +211,20 @@ const captureAll = () =>
     mockGrid.setAllPhotosLoaded(true);
     nativeEventEmitter.emit(eventDeviceOrientationUpdate, { id: '1.1', machineType: 'Rotating Machine' });
   });
+
+it.each([
+  ['stay, with their unsaved settings, after photos of another one', { isOfflinePhotoSync: true }, [8, true]],
+  ['stay after the set-up of another one', attach, [8, true]],
+  ['are read anew after its own set-up', { ...attach, softDeviceInfo: { id: 8 } as DeviceRecord }, [undefined, false]],
+])('the open details of a sensor %s', (_, params, expected) => {
+  const { send, state, unmount } = open(params);
+  send(
+    deviceDetailsActions.fetchDeviceDetails('acme', 8),
+    DeviceProfileDownloadActions.deviceProfileDownloadSuccess(sampleProfile({})),
+  );
+  unmount();
+  expect([selectDeviceDetails(state()).deviceId, Boolean(selectWorkingCopy(state()))]).toEqual(expected);
+});
 
 it('leaves a sensor alone after "Cancel" until the installer asks for it', async () => {
   const { send, pass, dispatched } = open();

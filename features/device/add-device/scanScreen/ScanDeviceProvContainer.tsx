@@ -57,7 +57,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
 
   useFieldScreen('ScanDeviceProvScreen');
   useOwnLog(isOfflinePhotoSync);
-  useFreshDetails();
+  useFreshDetails(softDeviceInfo?.id);
   useFrameworkOnceCaptured(capture.isComplete);
   const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);

@@ -1,8 +1,12 @@
 // What the screen of a set-up starts, and ends when it is left.
 import { useEffect } from 'react';
 import { AutoLoggerActions } from '@/core/logging/autoLogger';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import { deviceDetailsActions, DeviceProfileDownloadActions } from '@/features/device/records/public';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
+import {
+  deviceDetailsActions,
+  DeviceProfileDownloadActions,
+  selectDeviceDetails,
+} from '@/features/device/records/public';
 import { BleMasterControllerWrapperActions, selectIsBLEFrameworkRunning } from '@/framework/ble/public';
 import { startFrameworkWithDisclosure } from './startFramework';
 
@@ -34,14 +38,18 @@ export const useOwnLog = (isOfflinePhotoSync: boolean) => {
   }, [isOfflinePhotoSync, dispatch]);
 };
 
-/** The set-up may have begun at the sensor's details, which then read the new unit and its profile. */
-export const useFreshDetails = () => {
-  const dispatch = useAppDispatch();
+/**
+ * The set-up may have begun at the sensor's details, which then read the new unit and its profile. Those of another sensor
+ * may hold edits that nobody has saved yet.
+ */
+export const useFreshDetails = (deviceId?: number | string) => {
+  const store = useAppStore();
   useEffect(
     () => () => {
-      dispatch(deviceDetailsActions.resetDeviceDetails());
-      dispatch(DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
+      if (Number(selectDeviceDetails(store.getState()).deviceId) !== Number(deviceId)) return;
+      store.dispatch(deviceDetailsActions.resetDeviceDetails());
+      store.dispatch(DeviceProfileDownloadActions.resetDeviceProfileDownloadState());
     },
-    [dispatch],
+    [store, deviceId],
   );
 };

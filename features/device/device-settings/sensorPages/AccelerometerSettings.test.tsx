@@ -37,14 +37,21 @@ const open = (...permissions: string[]) =>
 
 it('names the datapoints after a chosen orientation, which stays chosen with its machine', () => {
   const { dispatched } = open(DEVICE_PROFILE.UPDATE);
-  act(() => nativeEventEmitter.emit(eventDeviceOrientationUpdate, { id: '5.3', machineType: 'Reciprocating Machine' }));
+  const choose = (isOfSettings?: boolean) => {
+    const chosen = { id: '5.3', machineType: 'Reciprocating Machine', isOfSettings } as const;
+    act(() => nativeEventEmitter.emit(eventDeviceOrientationUpdate, chosen));
+  };
+  // Another sensor gets its photos in a screen that lies over this one.
+  choose();
+  expect(dispatched).toEqual([]);
+  choose(true);
   const [entry] = mounted('Vertical', 'Horizontal', 'Axial').profile_objects.sensor_configuration;
   expect(dispatched).toEqual([Actions.updateDeviceOrientationInProfile(entry!)]);
   expect(screen.getByText('Orientation 5: Z=Axial, Y=Horizontal, X=Vertical')).toBeTruthy();
   fireEvent.press(screen.getByTestId('ACC/ORIENTATION'));
   expect(navigation.navigate).toHaveBeenCalledWith('ProvisionDeviceStackNavigator', {
     screen: 'DeviceOrientationScreen',
-    params: { deviceOrientation: { id: '5.1', machineType: 'Reciprocating Machine' } },
+    params: { deviceOrientation: { id: '5.1', machineType: 'Reciprocating Machine' }, isOfSettings: true },
   });
 });
 

@@ -94,7 +94,7 @@ const Orientation = ({ navigation, testID }: AccelerometerSettingsProps) => {
   const open = () =>
     navigation.navigate('ProvisionDeviceStackNavigator', {
       screen: 'DeviceOrientationScreen',
-      params: { deviceOrientation },
+      params: { deviceOrientation, isOfSettings: true },
     });
   return (
     <VTView>

@@ -35,7 +35,9 @@ export const useOrientationChoice = (): SensorOrientation => {
 
   const store = useAppStore();
   useEffect(() => {
-    const take = (chosen: SensorOrientation) => {
+    // Field work without network may lie over this page, and choose for another sensor.
+    const take = (chosen: SensorOrientation & { isOfSettings?: boolean }) => {
+      if (!chosen.isOfSettings) return;
       setMachineType(chosen.machineType);
       const profile = selectWorkingCopy(store.getState());
       if (!profile || !getCurrentSensorDataFromProfile(profile, SensorTypes.ACCELEROMETER)) return;
