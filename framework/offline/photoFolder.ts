@@ -25,7 +25,7 @@ export const currentPhotoPath = (photoFolder: string, storedPath: string): strin
   return place < 0 ? storedPath : photoFolder + storedPath.slice(place + mark.length);
 };
 
-/** A sensor's photos stay together, also if the first ones were kept under the name of another organisation. */
+/** A sensor's photos stay together, also if the first ones were kept under another name of its organisation. */
 export const findWaitingFolder = async (slug: string, deviceId: number | string): Promise<string> => {
   const [photoFolder, [photo]] = await Promise.all([
     findPhotoFolder(),
