@@ -1,5 +1,5 @@
-import type { Page } from 'playwright-core';
-import { control, eventually, expectNoText, expectText, flow } from './harness';
+import type { Locator, Page } from 'playwright-core';
+import { control, eventually, expectNoText, expectText, flow, pressUntil } from './harness';
 import { assetCard, openGroups } from './harness/assets';
 import { switchOrganisation } from './harness/organisations';
 import { choosePicture, openPhotos, PhotoIds, removeButton, tile, uploadedPhotos } from './harness/photos';
@@ -11,10 +11,12 @@ const openSensorPhotos = async (page: Page, ...path: string[]) => {
 };
 
 /** The question that comes right after another one closes with Escape, too. */
-const closeAndReopen = async (page: Page) => {
-  await page.locator('[aria-modal="true"][role="dialog"]').waitFor();
-  await page.keyboard.press('Escape');
-  await expectNoText(page, 'Upload Device Photo');
+const closeAndReopen = async (page: Page, question: Locator) => {
+  await pressUntil(
+    'a closed question',
+    () => page.keyboard.press('Escape'),
+    async () => (await question.count()) === 0,
+  );
   await tile(page, 'INSTALL').click();
 };
 
@@ -25,10 +27,11 @@ flow('three photos are asked for, and arrive over a slow line', async ({ openSig
   await expectText(page, 'Fetching Uploaded Device Images');
   await picture(page, 'photos-fetching');
   for (const [seed, label] of ['Overall Machine View', 'Device Install View', 'Machine Nameplate'].entries()) {
-    await expectText(page, 'Upload Device Photo');
-    await expectText(page, label);
+    // The tiles below have the same names.
+    const question = page.getByRole('dialog').filter({ hasText: label });
+    await question.waitFor();
     await picture(page, `photos-dialog-${seed}`);
-    if (seed === 1) await closeAndReopen(page);
+    if (seed === 1) await closeAndReopen(page, question);
     await choosePicture(page, seed, seed === 1 ? 'CAMERA' : 'LIBRARY');
   }
   await expectNoText(page, 'Upload Device Photo');

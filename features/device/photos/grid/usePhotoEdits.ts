@@ -1,5 +1,5 @@
 // What the user does to the photos: each change goes into the set and then to the screen around it.
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useUnsavedWork } from '@/components/hooks/useUnsavedWork';
@@ -53,7 +53,7 @@ const useSelection = ({ photosData, isOfflinePhotoSync, setIsTakingPhoto }: Phot
     setPlace(next);
     setIsOpen(true);
   };
-  return { isOpen: isShown, setIsOpen, setIsPicking, place, showImageSelectionDialog };
+  return { isOpen: isShown, isTaking, setIsOpen, setIsPicking, place, showImageSelectionDialog };
 };
 
 export const usePhotoEdits = (props: PhotoGridViewProps) => {
@@ -65,9 +65,14 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
   const latestPhotos = useLatestRef(photosData);
 
   const isReady = !isFetchPhotoRequired || allPhotosLoaded;
+  // Only what the user does leads on to the next missing photo: answers of the cloud change the set at any time.
+  const isNextDue = useRef(true);
+  const { isTaking } = selection;
   useEffect(() => {
-    if (isReady) latest.current.showImageSelectionDialog();
-  }, [isReady, photosData, latest]);
+    if (!isReady || isTaking || !isNextDue.current) return;
+    isNextDue.current = false;
+    latest.current.showImageSelectionDialog();
+  }, [isReady, isTaking, photosData, latest]);
 
   const apply = (photos: PhotosData, change?: PhotoChange) => {
     updatePhotosData(photos);
@@ -76,6 +81,7 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
   /** Called when the camera closes. Uploads may have ended since it was opened. */
   const handleUpdatePhotoURI = (uri: string) => {
     selection.setIsOpen(false);
+    isNextDue.current = true;
     const { newPhotosData, updatePhotoDetails } = getUpdatedPhotoDataAfterURIUpdate(
       latestPhotos.current,
       selection.place,
@@ -93,6 +99,7 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
     if (!deviceId || !slug || !dbPhotoType) return;
     try {
       await deletePhotos(deviceId, slug, dbPhotoType);
+      isNextDue.current = true;
       updatePhotosData(photos => withoutSavedPhoto(photos, place));
     } catch (error) {
       VTBugsnag.notify('A saved photo could not be deleted', error);
