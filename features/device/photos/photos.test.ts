@@ -1,4 +1,5 @@
 import { runSaga } from 'redux-saga';
+import type { showDialog } from '@/core/feedback/dialogs';
 import { files } from '@/core/phone/files';
 import { clearAllOfflineDataTables, readWaitingCaptures } from '@/framework/offline/cleanup';
 import { insertDevice } from '@/framework/offline/devices';
@@ -16,7 +17,7 @@ import { onDevicePhotoEditDone } from './gallery/applyEdit';
 import { countStoredNames } from './givenNames';
 import { removeAdditionalPhoto } from './grid/photoSetEdits';
 import { handlePhotoDetailsChange } from './handlePhotoDetailsChange';
-import { saveOfflineModePhotosToDB } from './offlinePhotos';
+import { type PhotoOwner, saveOfflineModePhotosToDB } from './offlinePhotos';
 import { getPhotosMetadata } from './metadataFetch/photosMetadata';
 import {
   getInitialPhotoData,
@@ -31,7 +32,7 @@ import { replacePhotos } from './replace/replacePhotos';
 import { getUploadDeletePhotoData } from './replaceRequest';
 import { loadDBPhotosInPhotosData } from './savedPhotos';
 import { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos, setAsideTakenPhotos } from './takenPhotos';
-import { showSetAside } from './visits';
+import { offerLeftVisit } from './visits';
 
 beforeAll(() => signInAs('ada'));
 
@@ -292,17 +293,42 @@ describe('photos saved on the phone', () => {
     expect(saved!.dbPhotoTypeWithPredecessors.install).toEqual(['old']);
   });
 
-  it('that were set aside are shown again for a sensor that has moved to another plant, and wait once', async () => {
+  /** Answers the questions about photos that were left, in this order. */
+  const answers = (...texts: string[]) =>
+    jest.fn(({ payload: { buttons } }: ReturnType<typeof showDialog>) =>
+      buttons!.find(({ text }) => text === texts[0] && texts.shift())!.onPress(),
+    );
+  const leave = async (name: string, sensor: PhotoOwner) => {
+    await keepTakenPhotos({ ...getInitialPhotoData(), install: await take(name) }, sensor);
+    await setAsideTakenPhotos(sensor);
+  };
+
+  it('that were set aside are offered for a sensor that has moved to another plant, and wait once', async () => {
     const [former, sensor] = [
       { slug: 'plant_1', deviceId: 7 },
       { slug: 'plant_2', deviceId: 7 },
     ];
-    await keepTakenPhotos({ ...getInitialPhotoData(), install: await take('left') }, former);
-    await setAsideTakenPhotos(former);
-    let photos = getInitialPhotoData();
-    await showSetAside(sensor, step => (photos = step(photos)), jest.fn());
-    expect(photos.install.locallySelectedUri).toBeDefined();
+    await leave('left', former);
+    const left = await offerLeftVisit(answers('Yes, use them') as never, sensor);
+    expect(left?.photosData.install.locallySelectedUri).toBeDefined();
     expect(await readTakenPhotos()).toMatchObject([{ slug: 'plant_2', photos: [{ type: 'install' }] }]);
+  });
+
+  it('that were set aside at another machine outlast those taken since, and are never sent with them', async () => {
+    const sensor = { slug, deviceId: 7 };
+    await leave('theirs', sensor);
+    expect(await offerLeftVisit(answers('No, ask me later') as never, sensor)).toBeUndefined();
+    const photos = { ...getInitialPhotoData(), install: await take('ours') };
+    await keepTakenPhotos(photos, sensor);
+    await handOverPhotos(photos, sensor);
+    expect(await read('install.jpg')).toBe('ours');
+
+    await leave('others', sensor);
+    await offerLeftVisit(answers('No, ask me later', 'Yes, use them') as never, sensor);
+    expect(await read('taken/install.jpg')).toBe('theirs');
+    const ask = answers('Delete them', 'Delete them');
+    await offerLeftVisit(ask as never, sensor);
+    expect([ask.mock.calls.length, await readTakenPhotos()]).toEqual([2, []]);
   });
 
   it('are handed over in one moment, so that an app that ends right then does not store them twice', async () => {

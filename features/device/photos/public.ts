@@ -21,4 +21,4 @@ export { loadDBPhotosInPhotosData } from './savedPhotos';
 export { dBTypeToPhotoTypeWithIndex } from './photoTypes';
 export { DevicePhotosTestIDs } from './testIds';
 export { useShowDeviceImages } from './showDeviceImages';
-export { newVisit, offerLeftVisit, showSetAside, tellLeftVisits } from './visits';
+export { newVisit, offerLeftVisit, tellLeftVisits } from './visits';

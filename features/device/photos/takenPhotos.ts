@@ -42,6 +42,15 @@ export const keepTakenPhotos = (photos: PhotosData, owner: PhotoOwner): Promise<
     await asOwner(() => noteTakenPhotos(owner.deviceId, owner.slug, copied.flat()));
   }).catch((error: unknown) => VTBugsnag.notify('Photos could not be written down as they were taken', error));
 
+/** They stay set aside under another name: photos that are taken now would take their places. */
+export const moveSetAside = ({ photosData, ...from }: LeftPhotos, to: PhotoOwner): Promise<void> =>
+  inTurn(async asOwner => {
+    const copied = await Promise.all(photoChanges(photosData).map(change => copyPicture(change, to)));
+    const setAside = copied.flat().map(photo => ({ ...photo, isSetAside: true }));
+    await asOwner(() => noteTakenPhotos(to.deviceId, to.slug, setAside));
+    await asOwner(() => forgetTakenPhotos(from.deviceId, from.slug));
+  });
+
 /** The installer doesn't want them any more. */
 export const giveUpTakenPhotos = ({ deviceId, slug }: PhotoOwner): Promise<void> =>
   inTurn(() => forgetTakenPhotos(deviceId, slug)).catch((error: unknown) =>
@@ -96,9 +105,15 @@ const isSetAside = ({ photos }: Row) => photos.some(photo => photo.isSetAside);
 /** Those of screens that ended with their app or their session. */
 export const readLeftPhotos = () => readLeft(row => row.slug !== sensorUnknown && !isSetAside(row));
 
-/** Also if they were taken under the name of another organisation, which the sensor may have left since. */
-export const readSetAside = async ({ deviceId }: PhotoOwner): Promise<LeftPhotos | undefined> =>
-  (await readLeft(row => isOf({ deviceId, slug: row.slug })(row) && row.slug !== sensorUnknown && isSetAside(row)))[0];
+/**
+ * Also if they were taken under the name of another organisation, which the sensor may have left since. First come those
+ * whose places its next photos would take.
+ */
+export const readSetAside = async ({ deviceId, slug }: PhotoOwner): Promise<LeftPhotos[]> => {
+  const isOurs = (row: Row) => isOf({ deviceId, slug: row.slug })(row) && row.slug !== sensorUnknown && isSetAside(row);
+  const left = await readLeft(isOurs);
+  return [...left.filter(row => row.slug === slug), ...left.filter(row => row.slug !== slug)];
+};
 
 /** The same, but of sensors that nobody knows, the newest first. */
 export const readLeftVisits = async () =>

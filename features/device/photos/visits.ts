@@ -1,5 +1,5 @@
-// Photos of a job that was left or cut short are there again at the next visit. "Add / Replace Photos" learns only at its
-// end of which sensor they are: it asks first, since only the installer knows which machine they show.
+// Photos of a job that was left are offered at the next visit: that of their sensor, or any one of "Add / Replace Photos",
+// which learns its sensor only at its end. Only the installer knows which machine they show.
 import type { Dispatch } from 'redux';
 import { DIALOG_LEFT_PHOTOS, showDialog } from '@/core/feedback/dialogs';
 import { toast } from '@/core/feedback/toasts';
@@ -9,20 +9,21 @@ import { files } from '@/core/phone/files';
 import { epochToReadableTs } from '@/core/utils/dates';
 import { sensorUnknown } from '@/framework/offline/takenPhotos';
 import type { PhotoOwner } from './offlinePhotos';
-import { withOwnChanges } from './grid/photoSetEdits';
-import { photoChanges, type PhotosData, type UpdatePhotos, withPhoto } from './photoSet';
+import { photoChanges, type PhotosData, withPhoto } from './photoSet';
 import { photoTypeToDBType } from './photoTypes';
-import { giveUpTakenPhotos, keepTakenPhotos, type LeftPhotos, readLeftVisits, readSetAside } from './takenPhotos';
+import { giveUpTakenPhotos, type LeftPhotos, moveSetAside, readLeftVisits, readSetAside } from './takenPhotos';
 
 export const newVisit = (): PhotoOwner => ({ deviceId: Math.floor(Date.now() / 1000), slug: sensorUnknown });
 
 const takenIn = (photos: PhotosData) =>
   photoChanges(photos).filter(({ photoDetails }) => photoDetails.locallySelectedUri);
 
-const describe = ({ deviceId, photosData }: LeftPhotos): string => {
+const countOf = ({ photosData }: LeftPhotos): string => {
   const count = takenIn(photosData).length;
-  return `${count} photo${count === 1 ? '' : 's'} of ${epochToReadableTs(Number(deviceId))}`;
+  return `${count} photo${count === 1 ? '' : 's'}`;
 };
+
+const describe = (visit: LeftPhotos): string => `${countOf(visit)} of ${epochToReadableTs(Number(visit.deviceId))}`;
 
 /** Nobody else can go on with them, and they would wait for ever. */
 export const tellLeftVisits = async (dispatch: Dispatch): Promise<void> => {
@@ -38,14 +39,19 @@ export const tellLeftVisits = async (dispatch: Dispatch): Promise<void> => {
 
 type Answer = 'use' | 'later' | 'delete';
 
-const ask = (dispatch: Dispatch, visit: LeftPhotos) =>
+const whatWasLeft = (left: LeftPhotos): string =>
+  left.slug === sensorUnknown
+    ? `${describe(left)} were never saved for a sensor.`
+    : `When you opened this sensor before, you took ${countOf(left)} and went back.`;
+
+const ask = (dispatch: Dispatch, left: LeftPhotos) =>
   new Promise<Answer>(resolve => {
     const answer = (text: string, chosen: Answer) => ({ text, onPress: () => resolve(chosen) });
     dispatch(
       showDialog({
         id: DIALOG_LEFT_PHOTOS,
         title: 'Photos of an earlier visit',
-        message: `${describe(visit)} were never saved for a sensor. Do you stand at the same machine?`,
+        message: `${whatWasLeft(left)} Do you stand at the same machine?`,
         isDismissible: false,
         forceButtonsInColumn: true,
         buttons: [answer('Yes, use them', 'use'), answer('No, ask me later', 'later'), answer('Delete them', 'delete')],
@@ -67,34 +73,22 @@ const takeUp = async ({ photosData }: LeftPhotos): Promise<PhotosData> => {
   return photos;
 };
 
-/** The visit that the installer goes on with, if there is any. */
-export const offerLeftVisit = async (dispatch: Dispatch): Promise<LeftPhotos | undefined> => {
+/** What the installer goes on with, if there is anything: photos of this sensor, or of a visit whose sensor nobody knows. */
+export const offerLeftVisit = async (dispatch: Dispatch, sensor?: PhotoOwner): Promise<LeftPhotos | undefined> => {
   try {
-    for (const visit of await readLeftVisits()) {
-      const answer = await ask(dispatch, visit);
-      if (answer === 'use') return { ...visit, photosData: await takeUp(visit) };
-      if (answer === 'delete') await giveUpTakenPhotos(visit);
+    for (const left of await (sensor ? readSetAside(sensor) : readLeftVisits())) {
+      const answer = await ask(dispatch, left);
+      const isInPlace = left.slug === sensor?.slug;
+      if (answer === 'use') {
+        const photosData = await takeUp(left);
+        if (sensor && !isInPlace) await moveSetAside(left, sensor);
+        return { ...left, photosData };
+      }
+      if (answer === 'delete') await giveUpTakenPhotos(left);
+      else if (isInPlace) await moveSetAside(left, { ...left, slug: `${sensorUnknown}${Date.now()}` });
     }
   } catch (error) {
     VTBugsnag.notify('Photos of an earlier visit could not be offered', error);
   }
   return undefined;
-};
-
-/** Photos that were taken for this sensor when its set-up was left stand in their places again. */
-export const showSetAside = async (sensor: PhotoOwner, update: UpdatePhotos, dispatch: Dispatch): Promise<void> => {
-  try {
-    const left = await readSetAside(sensor);
-    if (!left) return;
-    const photosData = await takeUp(left);
-    if (left.slug !== sensor.slug) {
-      await keepTakenPhotos(photosData, sensor);
-      await giveUpTakenPhotos(left);
-    }
-    update(now => withOwnChanges(now, photosData));
-    const message = 'Photos that you took for this sensor before are shown again. Take anew what has changed since.';
-    dispatch(toast({ title: 'Your photos are still here', message, kind: 'info' }));
-  } catch (error) {
-    VTBugsnag.notify('Photos that were taken before could not be shown again', error);
-  }
 };

@@ -61,7 +61,10 @@ jest.mock('../offlineInfo/saveOfflineRetakePhotosData', () => ({
 
 quieten('warn', 'error');
 beforeAll(() => signInAs('ada'));
-beforeEach(() => jest.useFakeTimers());
+beforeEach(async () => {
+  await clearAllOfflineDataTables();
+  jest.useFakeTimers();
+});
 afterEach(() => jest.useRealTimers());
 
 const sensor = { id: 'a', localName: 'iot-1C00', name: null, manufacturerData: null } as BLEDevice;
@@ -77,7 +80,7 @@ type Removal = (event: { data: { action: { type: string } } }) => void;
 
 const attach = { softDeviceInfo: { id: 7 } as DeviceRecord, provisionLinkType: ProvisionLinkType.ATTACH_DEVICE };
 
-const open = (params: ScanDeviceProvParams = attach) => {
+const draw = (params: ScanDeviceProvParams = attach) => {
   const removals: Removal[] = [];
   const navigation = {
     navigate: jest.fn(),
@@ -102,8 +105,17 @@ const open = (params: ScanDeviceProvParams = attach) => {
   return { ...drawn, send, pass, remove };
 };
 
-it('connects nothing while the installer reads why it failed', () => {
-  const { send, pass, dispatched } = open();
+/** With the photos on screen, for which nothing is asked before. */
+const open = async (params?: ScanDeviceProvParams) => {
+  mockGrid = undefined as never;
+  const drawn = draw(params);
+  // Small steps: the clock may stand still, but not the phone's storage.
+  await waitFor(() => expect(mockGrid).toBeDefined(), { timeout: 10_000, interval: 1 });
+  return drawn;
+};
+
+it('connects nothing while the installer reads why it failed', async () => {
+  const { send, pass, dispatched } = await open();
   send(...linkUp);
   send(Controller.provisionMasterControllerFailure('Device Disconnected', ''), ...linkDown);
   expect(pass(20_000)).toEqual([]);
@@ -114,8 +126,8 @@ it('connects nothing while the installer reads why it failed', () => {
   expect(pass(5000)).toEqual([connectDevice.type]);
 });
 
-it('connects nothing while a photo is taken, which a set-up that has begun would leave behind', () => {
-  const { send, pass } = open();
+it('connects nothing while a photo is taken, which a set-up that has begun would leave behind', async () => {
+  const { send, pass } = await open();
   act(() => mockGrid.setIsTakingPhoto(true));
   send(...heard);
   expect(pass(20_000)).toEqual([]);
@@ -125,7 +137,7 @@ it('connects nothing while a photo is taken, which a set-up that has begun would
 
 it('does not begin anew with a sensor that drops its link while its photos are saved', async () => {
   await keyValue.setItem(keyOfflineOrgList, JSON.stringify([{ org_uuid: 'org-1', slug: 'acme', name: 'Acme' }]));
-  const { send, pass } = open({ isOfflinePhotoSync: true });
+  const { send, pass } = await open({ isOfflinePhotoSync: true });
   send(...linkUp);
   const own = { prov_state: 'provisioned', serial_no: 'SN1', org_uuid: 'org-1', device_id: 7 } as const;
   const jsonData = { response_type: D2M.devinfo, result: { error_code: 0 }, ...own };
@@ -139,7 +151,7 @@ it('does not begin anew with a sensor that drops its link while its photos are s
 it('writes down each photo as it is taken, so that no end of the app takes it away', async () => {
   jest.useRealTimers();
   await files.writeText('/caches/taken.jpg', 'picture');
-  open();
+  await open();
   act(() =>
     mockGrid.updatePhotosData({ ...getInitialPhotoData(), install: { locallySelectedUri: '/caches/taken.jpg' } }),
   );
@@ -153,10 +165,8 @@ it.each([
 ])('asks about photos whose sensor was never connected, and hears "%s"', async (text, left, areShown) => {
   jest.useRealTimers();
   URL.createObjectURL = () => 'blob:taken';
-  await clearAllOfflineDataTables();
   await files.writeText('/caches/taken.jpg', 'picture');
-  const visit = open({ isOfflinePhotoSync: true });
-  await waitFor(() => expect(mockGrid?.photosData).toEqual(getInitialPhotoData()));
+  const visit = await open({ isOfflinePhotoSync: true });
   const install = { locallySelectedUri: '/caches/taken.jpg' };
   act(() => mockGrid.updatePhotosData({ ...getInitialPhotoData(), install }));
   await waitFor(async () => expect(await readTakenPhotos()).toHaveLength(1));
@@ -165,7 +175,7 @@ it.each([
   expect(await readLeftPhotos()).toEqual([]);
 
   mockGrid = undefined as never;
-  const { state, send, remove } = open({ isOfflinePhotoSync: true });
+  const { state, send, remove } = draw({ isOfflinePhotoSync: true });
   await waitFor(() => expect(state().framework.dialog).toHaveLength(1));
   const [question] = state().framework.dialog;
   expect([question?.message, mockGrid]).toEqual([expect.stringMatching(/^1 photo of /), undefined]);
@@ -181,27 +191,36 @@ it.each([
   expect(await readTakenPhotos()).toHaveLength(left);
 });
 
-it('shows the photos of a set-up that was left when the same sensor is opened again, and sends none by itself', async () => {
+it('asks before photos of a set-up that was left are shown for the same sensor, and sends none unasked', async () => {
   jest.useRealTimers();
   URL.createObjectURL = () => 'blob:taken';
-  await clearAllOfflineDataTables();
   await files.writeText('/caches/taken.jpg', 'picture');
-  const { remove, unmount } = open();
-  act(() =>
-    mockGrid.updatePhotosData({ ...getInitialPhotoData(), install: { locallySelectedUri: '/caches/taken.jpg' } }),
-  );
+  const first = await open();
+  const install = { locallySelectedUri: '/caches/taken.jpg' };
+  act(() => mockGrid.updatePhotosData({ ...getInitialPhotoData(), install }));
   await waitFor(async () => expect(await readTakenPhotos()).toHaveLength(1));
-  remove('GO_BACK');
-  unmount();
+  first.remove('GO_BACK');
+  first.unmount();
   await waitFor(async () => expect(await readLeftPhotos()).toEqual([]));
-  const shown = async (id: number) => {
-    const again = open({ ...attach, softDeviceInfo: { id } as DeviceRecord });
-    await act(() => readTakenPhotos());
-    await waitFor(() => expect(again.state().framework.toasts).toHaveLength(id === 7 ? 1 : 0));
-    again.unmount();
-    return mockGrid.photosData.install.locallySelectedUri;
+  (await open({ ...attach, softDeviceInfo: { id: 8 } as DeviceRecord })).unmount();
+
+  mockGrid = undefined as never;
+  const ask = async () => {
+    const drawn = draw();
+    await waitFor(() => expect(drawn.state().framework.dialog).toHaveLength(1));
+    return { ...drawn, question: drawn.state().framework.dialog[0]! };
   };
-  expect([await shown(8), await shown(7)]).toEqual([undefined, 'blob:taken']);
+  // A link leads away from the question.
+  const unanswered = await ask();
+  unanswered.remove('NAVIGATE');
+  unanswered.unmount();
+  expect(unanswered.dispatched.map(({ type }) => type)).not.toContain(
+    UploadOfflinePhotoActions.uploadOfflinePhotos.type,
+  );
+  const { question } = await ask();
+  expect([question.message, mockGrid]).toEqual([expect.stringContaining('you took 1 photo and went back'), undefined]);
+  act(() => question.buttons?.[0]?.onPress());
+  await waitFor(() => expect(mockGrid?.photosData.install.locallySelectedUri).toBe('blob:taken'));
 });
 
 const captureAll = () =>
@@ -227,7 +246,7 @@ it.each([
 });
 
 it('leaves a sensor alone after "Cancel" until the installer asks for it', async () => {
-  const { send, pass, dispatched } = open();
+  const { send, pass, dispatched } = await open();
   await captureAll();
   send(connectDevice(sensor), ...linkUp, WiFiSubmoduleActions.ssidListReceived([{ SSID: '' }, { SSID: 'Guests' }]));
   expect(screen.getAllByTestId(new RegExp(`^${WiFiPickerTestIDs.NETWORK}`)).length).toBe(1);
@@ -239,7 +258,7 @@ it('leaves a sensor alone after "Cancel" until the installer asks for it', async
 });
 
 it('takes no password that no network has, and asks when there is none', async () => {
-  const { send, dispatched, state } = open();
+  const { send, dispatched, state } = await open();
   await captureAll();
   send(connectDevice(sensor), ...linkUp, WiFiSubmoduleActions.ssidListReceived([{ SSID: 'Guests' }]));
   fireEvent.press(screen.getByTestId(`${WiFiPickerTestIDs.NETWORK}/Guests`));
@@ -257,7 +276,7 @@ it('takes no password that no network has, and asks when there is none', async (
 });
 
 it('uses a password that the phone remembers, but shows it to nobody', async () => {
-  const { send, dispatched } = open();
+  const { send, dispatched } = await open();
   await captureAll();
   const plant = { SSID: 'Plant floor', saved_password: 'floor-pass' };
   send(connectDevice(sensor), ...linkUp, WiFiSubmoduleActions.ssidListReceived([plant]));
@@ -280,7 +299,7 @@ it('looks for no sensor once it has gone, also when the question about the posit
   const { phonePermissions } = globalThis as unknown as { phonePermissions: { location?: string } };
   phonePermissions.location = 'denied';
   await keyValue.removeItem(keyIsLocationDisclosureAgreed);
-  const { dispatched, unmount } = open();
+  const { dispatched, unmount } = await open();
   await captureAll();
   const shown = dispatched as { payload?: { title?: string; buttons: { onPress: () => void }[] } }[];
   const dialog = shown.find(({ payload }) => payload?.title === 'Location Disclosure')!;
@@ -294,9 +313,9 @@ it.each([
   ['NAVIGATE', 'no sensor has', 1],
   ['GO_BACK', 'no sensor has', 0],
   ['GO_BACK', 'a lost sensor has', 1],
-])('keeps the photos of a screen that goes by %s while %s its code: %i', (type, who, times) => {
+])('keeps the photos of a screen that goes by %s while %s its code: %i', async (type, who, times) => {
   if (who === 'a lost sensor has') noteGivenCode({ deviceId: 7, serialNumber: '1001', orgUUID: 'org-1' });
-  const { remove, dispatched } = open();
+  const { remove, dispatched } = await open();
   remove(type);
   forgetGivenCode();
   const photosData = getInitialPhotoData();

@@ -61,8 +61,8 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
   useFrameworkOnceCaptured(capture.isComplete);
   const { leave, removeGuard } = useLeaveGuard(navigation, isRunActive);
   useProvisioningRun(params, { orientation: capture.orientation, photosData: capture.grid.photosData }, leave);
-  const { visit, isReady } = useVisit(isOfflinePhotoSync, capture.grid.updatePhotosData);
-  useKeptPhotos(navigation, params, capture.grid, visit);
+  const kept = useVisit(params, capture.grid.updatePhotosData);
+  useKeptPhotos(navigation, capture.grid.photosData, kept);
   useUnsavedWork(capture.hasCaptured || isBusy);
   // A sensor that has its code may be lost before the set-up has ended, and a failure is to be read first.
   const isSetUpRunning = useAppSelector(selectIsSetUpRunning);
@@ -96,7 +96,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
               grid.photosData,
               dispatch,
             );
-            if (visit) await giveUpTakenPhotos(visit);
+            if (kept.visit) await giveUpTakenPhotos(kept.visit);
             return true;
           }}
           featureName="Add / Replace Photos"
@@ -118,7 +118,7 @@ export const ScanDeviceProvContainer = ({ navigation, route }: ScreenProps<'Scan
             title={title}
             // The set-up takes the photos along as it begins: one that is taken later would be lost.
             isLocked={isConnecting || isBusy}
-            isShown={isReady}
+            isShown={kept.isReady}
             params={params}
             navigation={navigation}
           />

@@ -1,6 +1,5 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
-import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
@@ -10,23 +9,11 @@ import {
   type PhotoOwner,
   type PhotosData,
   setAsideTakenPhotos,
-  showSetAside,
   tellLeftVisits,
-  type UpdatePhotos,
 } from '@/features/device/photos/public';
 import { isCodeGivenFor } from '../givenCode';
-import type { ScanDeviceProvParams } from '../routes';
 import { selectIsSetUpRunning } from '../selectors';
-import { isAttachOrReplace } from './modes';
-
-/** The sensor that the photos are of, or the visit in a job that learns it only at the end. */
-const usePhotoOwner = ({ provisionLinkType, softDeviceInfo, deviceSlug }: ScanDeviceProvParams, visit?: PhotoOwner) => {
-  const { slug: currentSlug } = useSlugContext();
-  // The organisation that the sensor belongs to: a link, or the end of the session, may have changed it by then.
-  const [slug] = useState(deviceSlug ?? currentSlug);
-  const deviceId = isAttachOrReplace(provisionLinkType) ? softDeviceInfo?.id : undefined;
-  return useMemo(() => (deviceId && slug ? { deviceId, slug } : visit), [deviceId, slug, visit]);
-};
+import type { useVisit } from './useVisit';
 
 /** A user who goes back may have opened the wrong sensor; links and the end of the session leave by other ways. */
 const waysBack = ['GO_BACK', 'POP'];
@@ -38,17 +25,12 @@ const waysBack = ['GO_BACK', 'POP'];
  */
 export const useKeptPhotos = (
   navigation: ScreenProps<'ScanDeviceProvScreen'>['navigation'],
-  params: ScanDeviceProvParams,
-  { photosData, updatePhotosData }: { photosData: PhotosData; updatePhotosData: UpdatePhotos },
-  visit?: PhotoOwner,
+  photosData: PhotosData,
+  { sensor, visit, isReady }: ReturnType<typeof useVisit>,
 ) => {
   const dispatch = useAppDispatch();
-  const owner = usePhotoOwner(params, visit);
+  const owner = sensor ?? visit;
   const isRunning = useAppSelector(selectIsSetUpRunning);
-
-  useEffect(() => {
-    if (owner && owner !== visit) void showSetAside(owner, updatePhotosData, dispatch);
-  }, [owner, visit, updatePhotosData, dispatch]);
 
   const areKept = useRef(false);
   useEffect(() => {
@@ -63,7 +45,9 @@ export const useKeptPhotos = (
   const close = useLatestRef((way: string) => {
     if (!owner) return;
     if (waysBack.includes(way) && (visit || !isCodeGivenFor(Number(owner.deviceId)))) void setAside(owner);
-    else if (!isRunning && !visit) dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, ...owner }));
+    // What the installer is still asked about stays set aside: to hand over none would delete it.
+    else if (isReady && !isRunning && !visit)
+      dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, ...owner }));
   });
   useEffect(
     () => navigation.addListener('beforeRemove', ({ data }) => close.current(data.action.type)),

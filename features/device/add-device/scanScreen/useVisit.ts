@@ -1,19 +1,34 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
+import { useSlugContext } from '@/core/contexts';
 import { DIALOG_LEFT_PHOTOS, dismissDialog } from '@/core/feedback/dialogs';
 import { useAppDispatch } from '@/core/store';
 import { newVisit, offerLeftVisit, type PhotosData } from '@/features/device/photos/public';
+import type { ScanDeviceProvParams } from '../routes';
+import { isAttachOrReplace } from './modes';
 
-/** A job that learns its sensor at the end first offers the photos of one that never got there. */
-export const useVisit = (isVisit: boolean, takePhotos: (photos: PhotosData) => void) => {
+/** The sensor that the photos are of, if the job knows it before its end. */
+const useSensor = ({ provisionLinkType, softDeviceInfo, deviceSlug }: ScanDeviceProvParams) => {
+  const { slug: currentSlug } = useSlugContext();
+  // The organisation that the sensor belongs to: a link, or the end of the session, may have changed it by then.
+  const [slug] = useState(deviceSlug ?? currentSlug);
+  const deviceId = isAttachOrReplace(provisionLinkType) ? softDeviceInfo?.id : undefined;
+  return useMemo(() => (deviceId && slug ? { deviceId, slug } : undefined), [deviceId, slug]);
+};
+
+/** Before any photo is asked for, those are offered that an earlier visit left. */
+export const useVisit = (params: ScanDeviceProvParams, takePhotos: (photos: PhotosData) => void) => {
   const dispatch = useAppDispatch();
+  const sensor = useSensor(params);
+  const isVisit = params.isOfflinePhotoSync === true;
   const [visit, setVisit] = useState(newVisit);
-  const [isReady, setIsReady] = useState(!isVisit);
+  const mayBeLeft = isVisit || sensor !== undefined;
+  const [isReady, setIsReady] = useState(!mayBeLeft);
   const latest = useLatestRef(takePhotos);
   useEffect(() => {
-    if (!isVisit) return undefined;
+    if (!mayBeLeft) return undefined;
     let isOpen = true;
-    void offerLeftVisit(dispatch).then(left => {
+    void offerLeftVisit(dispatch, sensor).then(left => {
       if (!isOpen) return;
       if (left) {
         setVisit(left);
@@ -25,6 +40,6 @@ export const useVisit = (isVisit: boolean, takePhotos: (photos: PhotosData) => v
       isOpen = false;
       dispatch(dismissDialog({ id: DIALOG_LEFT_PHOTOS }));
     };
-  }, [isVisit, dispatch, latest]);
-  return { visit: isVisit ? visit : undefined, isReady };
+  }, [mayBeLeft, sensor, dispatch, latest]);
+  return { sensor, visit: isVisit ? visit : undefined, isReady };
 };
