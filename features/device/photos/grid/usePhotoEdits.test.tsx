@@ -52,6 +52,10 @@ it('only the user changes the question for a photo or brings it back, never an a
   fireEvent.press(screen.getByTestId(DevicePhotosTestIDs.DIALOG_BACKDROP));
   act(() => grid.update(set => ({ ...set, overall_machine: { fetchedImageUri: 'data:,sent' } })));
   expect(question()).toBeUndefined();
+  fireEvent.press(screen.getByTestId(DevicePhotosTestIDs.BTN_ADD_OPTIONAL));
+  await act(async () => fireEvent.press(screen.getByTestId(DevicePhotosTestIDs.BTN_LIBRARY)));
+  await waitFor(() => expect(grid.photos.additional_photo).toHaveLength(1));
+  expect(question()).toBeUndefined();
 
   fireEvent.press(screen.getByTestId(`${DevicePhotosTestIDs.TILE}/NAME_PLATE`));
   // Somebody else's photo changes what is missing.

@@ -65,8 +65,9 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
   const latestPhotos = useLatestRef(photosData);
 
   const isReady = !isFetchPhotoRequired || allPhotosLoaded;
-  // Only what the user does leads on to the next missing photo: answers of the cloud change the set at any time.
   const isNextDue = useRef(true);
+  /** Only what the user does leads on to the next missing photo: answers of the cloud change the set at any time. */
+  const leadOn = ({ type }: PhotoTypeWithIndex) => void (isNextDue.current ||= type !== 'additional_photo');
   const { isTaking } = selection;
   useEffect(() => {
     if (!isReady || isTaking || !isNextDue.current) return;
@@ -81,7 +82,7 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
   /** Called when the camera closes. Uploads may have ended since it was opened. */
   const handleUpdatePhotoURI = (uri: string) => {
     selection.setIsOpen(false);
-    isNextDue.current = true;
+    leadOn(selection.place);
     const { newPhotosData, updatePhotoDetails } = getUpdatedPhotoDataAfterURIUpdate(
       latestPhotos.current,
       selection.place,
@@ -99,7 +100,7 @@ export const usePhotoEdits = (props: PhotoGridViewProps) => {
     if (!deviceId || !slug || !dbPhotoType) return;
     try {
       await deletePhotos(deviceId, slug, dbPhotoType);
-      isNextDue.current = true;
+      leadOn(place);
       updatePhotosData(photos => withoutSavedPhoto(photos, place));
     } catch (error) {
       VTBugsnag.notify('A saved photo could not be deleted', error);
