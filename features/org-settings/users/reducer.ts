@@ -56,7 +56,9 @@ export const usersListReducers = reducerOf(initialState, on => {
   on(FetchUsersActions.usersListFailure, state => ({ ...state, status: 'INIT' }));
   on(FetchUsersActions.resetUserList, () => initialState);
 
-  on(UpdateSingleUsersActions.onSearchChangeText, (state, { text }) => shown({ ...state, search: text }));
+  on(UpdateSingleUsersActions.onSearchChangeText, (state, { text }) =>
+    shown({ ...state, search: text, known: state.known && sorted(state.known) }),
+  );
   on(UpdateSingleUsersActions.toggleExpandCollapse, (state, { index }) => {
     const id = state.filteredUsers?.[index]?.id;
     return shown({ ...state, openId: id === state.openId ? undefined : id });
@@ -79,8 +81,13 @@ export const usersListReducers = reducerOf(initialState, on => {
     (state, { userId }) => (state.edits?.id === userId ? shown({ ...state, edits: undefined }) : state),
   );
 
-  // Whoever is new stands first for a while.
-  on(addUserInUserList, (state, { users }) => withKnown(state, known => withAddedUsers(known, users)));
+  // Whoever is new stands first until somebody searches.
+  on(addUserInUserList, (state, { users }) =>
+    withKnown(state, known => {
+      const all = withAddedUsers(known, users);
+      return state.search ? sorted(all) : all;
+    }),
+  );
   on(updateUserInUserList, (state, { users }) => withPatches(state, users));
   on(deleteUserFromUserList, (state, { users }) => {
     const gone = new Set(users.map(({ id }) => id));

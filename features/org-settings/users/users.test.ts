@@ -70,6 +70,16 @@ describe('messages', () => {
     expect(run(undefined, addUserInUserList([dora]))).toEqual({ status: 'INIT', users: [] });
   });
 
+  const bob = addUserInUserList([sampleUser('4', { name: 'Bob' })]);
+  const search = UpdateSingleUsersActions.onSearchChangeText;
+  test.each([
+    ['during a search stands in his place', [search('acme.test'), bob]],
+    ['during a search still stands there after it', [search('acme.test'), bob, search('')]],
+    ['before a search stands in his place after it', [bob, search('acme.test'), search('')]],
+  ])('a user who comes %s', (_, actions) => {
+    expect(shown(run(loaded, ...actions))).toEqual(['Adam', 'bea', 'Bob', 'cleo']);
+  });
+
   test('an update is laid over the stored user and leaves the card open', () => {
     const two = {
       ...bea,
