@@ -1,4 +1,4 @@
-import type { StoreAction } from '@/core/reducer';
+import { isReload, type StoreAction } from '@/core/reducer';
 import { organisationLeft } from '@/core/sagas/resetTypes';
 import { fakeCloud } from '@/test/fakeCloud';
 import { quieten } from '@/test/quietConsole';
@@ -14,7 +14,10 @@ import { sampleAlarm } from './testing/sampleAlarm';
 
 quieten('warn', 'info');
 
-const start = () => startWorkflow(watchAlarmsSaga, { reducer: alarms });
+// What is read again never reaches a reducer.
+const reducer = (state: ReturnType<typeof alarms> | undefined, event: StoreAction) =>
+  state && isReload(event) ? state : alarms(state, event);
+const start = () => startWorkflow(watchAlarmsSaga, { reducer });
 const types = (actions: StoreAction[]) => actions.map(({ type }) => type.split('/').at(-1));
 const texts = (actions: StoreAction[]) => toastsIn(actions).map(({ title, message }) => `${title}: ${message}`);
 
@@ -116,6 +119,24 @@ it.each([
   flow.send(end);
   flow.send(AlarmsListActions.addAlarmToList([sampleAlarm(5)]));
   expect(await flow.actions()).toEqual([]);
+});
+
+it('in a storm of alarms the last counts stand, and follow within seconds without a question for each alarm', async () => {
+  let total = 0;
+  fakeCloud.answers('GET orgs/acme/device_alarms?severity_count=true&alarm_type=ASSET', () => [{ ALERT_FATAL: total }]);
+  const flow = start();
+  flow.send(AlarmsCountActions.fetchAlarmsCount({ slug: 'acme', count: true, alarmType: 'ASSET' }));
+  await flow.actions();
+  const behind: number[] = [];
+  while (total < 100) {
+    total += 1;
+    flow.send(AlarmsListActions.addAlarmToList([sampleAlarm(total)]));
+    behind.push(total - (flow.state.alarmsCount.alarmCounts?.[0]?.ALERT_FATAL ?? -Infinity));
+    await flow.pass(100);
+  }
+  await flow.actions();
+  expect(Math.max(...behind)).toBeLessThan(30);
+  expect(fakeCloud.requests().length).toBeLessThan(10);
 });
 
 const detailsPath = (id: number) =>
