@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { AccessibilityInfo, Pressable, Text } from 'react-native';
 import { notePress } from '@/components/kit/VTModal/secondPress';
+import { coveredScreen } from '@/test/coveredScreen';
 import { fromTheTop } from '@/test/fromTheTop';
 import { useOpenRow } from './openRows';
+import type { KeptPlaces } from './useKeptPlaces';
 import { VTFlashList } from './VTFlashList';
 
 // The toolkit's stand-in has no contents that could be deaf.
@@ -24,12 +26,12 @@ const Row = ({ name, isOpen }: { name: string; isOpen: boolean }) => {
   return <Text>{name}</Text>;
 };
 
-const open = (first: string, isOrdered = false) => {
+const open = (first: string, kept: Omit<KeptPlaces, 'choice'> = {}) => {
   const pressed: string[] = [];
   const list = (names: string, choice: string, opened?: string) => (
     <VTFlashList
       data={names.split('')}
-      keptPlaces={{ choice: [choice], isOrdered }}
+      keptPlaces={{ choice: [choice], ...kept }}
       keyExtractor={name => name}
       renderItem={({ item }) => (
         <Pressable onPress={() => pressed.push(item)}>
@@ -60,7 +62,7 @@ test('rows keep their places when others come, change and go; another choice has
 });
 
 test('rows return to their own order once nobody has touched the list for a while', () => {
-  const { show } = open('ABC', true);
+  const { show } = open('ABC', { isOrdered: true });
   pass(10_000);
   notePress(0, 0);
   show('NABC');
@@ -73,19 +75,65 @@ test('rows return to their own order once nobody has touched the list for a whil
   expect(inOrder()).toBe('NABC');
 });
 
-test('rows stay while one of those in view stands open: somebody reads it', () => {
-  const { show } = open('ABC', true);
+test.each([
+  ['one of those in view stands open', {}, 'B'],
+  ['some are selected', { hasSelection: true }, undefined],
+])('while %s, rows stay until a minute after the last touch', (_, kept, opened) => {
+  const { show } = open('ABC', { isOrdered: true, ...kept });
+  pass(10_000);
+  notePress(0, 0);
+  show('NABC', 'all', opened);
+  pass(55_000);
+  expect(inOrder()).toBe('ABCN');
+  pass(10_000);
+  expect(inOrder()).toBe('NABC');
+});
+
+test('a row that closes again is no longer read', () => {
+  const { show } = open('ABC', { isOrdered: true });
   show('NABC', 'all', 'B');
-  pass(60_000);
+  pass(20_000);
   expect(inOrder()).toBe('ABCN');
   show('NABC');
   pass(3000);
   expect(inOrder()).toBe('NABC');
 });
 
+test.each([
+  ['comes a moment later takes its place', () => pass(1000), 'NABC'],
+  ['comes after another touch waits at the end', () => (pass(1000), notePress(0, 0)), 'ABCN'],
+  ['comes much later waits at the end', () => pass(6000), 'ABCN'],
+])('back from another screen, a row that %s', (_, wait, order) => {
+  let show: (names: string) => void = () => {};
+  const List = () => {
+    const [names, setNames] = useState('ABC');
+    useEffect(() => {
+      show = now => act(() => setNames(now));
+    }, []);
+    return (
+      <VTFlashList
+        data={names.split('')}
+        keptPlaces={{ choice: [], isOrdered: true }}
+        keyExtractor={name => name}
+        renderItem={({ item }) => <Text>{item}</Text>}
+      />
+    );
+  };
+  const list = coveredScreen(<List />);
+  render(list.screen);
+  list.show(false);
+  pass(10_000);
+  notePress(0, 0);
+  list.show(true);
+  wait();
+  show('NABC');
+  pass(100);
+  expect(inOrder()).toBe(order);
+});
+
 test('rows that are read aloud stay: nobody touches them', async () => {
   const reader = jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
-  const { show } = open('ABC', true);
+  const { show } = open('ABC', { isOrdered: true });
   show('NABC');
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(inOrder()).toBe('ABCN');

@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 import { hasSameItems } from '@/components/hooks/useChangeEffect';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
@@ -12,13 +12,25 @@ export interface KeptPlaces {
   choice: readonly unknown[];
   /** Their own order tells people something: rows return to it while nobody touches or reads the top of the list. */
   isOrdered?: boolean;
+  /** Rows are selected: somebody reads, as when one stands open. */
+  hasSelection?: boolean;
 }
 
 const untouchedMs = 5000;
+/** A row may stay open on a screen that hangs on a wall: what is new is to be seen there all the same. */
+const readingMs = 60_000;
 const settlingMs = 2000;
+/** What people have made on another screen comes a moment after they are back, and they look for it in its place. */
+const arrivingMs = 5000;
 
-const isTopUntouched = <Row>(list: FlashListRef<Row> | null): boolean =>
-  msSinceLastPress() > untouchedMs && (list?.getAbsoluteLastScrollOffset() ?? 0) <= 0;
+const isTopUntouched = <Row>(list: FlashListRef<Row> | null, forMs: number): boolean =>
+  msSinceLastPress() > forMs && (list?.getAbsoluteLastScrollOffset() ?? 0) <= 0;
+
+/** Somebody came back to the screen a moment ago, and has touched nothing since. */
+const isJustBack = (backAt: number): boolean => {
+  const sinceMs = performance.now() - backAt;
+  return sinceMs < arrivingMs && sinceMs <= msSinceLastPress();
+};
 
 const isOneInView = <Row>(list: FlashListRef<Row> | null, rows: readonly Row[], isMeant: (row: Row) => boolean) => {
   const { startIndex = 0, endIndex = -1 } = list?.computeVisibleIndices() ?? {};
@@ -43,19 +55,31 @@ export const useKeptPlaces = <Row>(
     if (!isSame || shown.rows !== rows || shown.isSeen !== isSeen) setShown({ rows, placed, choice, isSeen });
   }
 
-  const isOneRead = useLatestRef(() => isOneInView(list.current, placed, row => openRows.has(keyOf(row))));
+  const isOneRead = useLatestRef(
+    () => kept?.hasSelection || isOneInView(list.current, placed, row => openRows.has(keyOf(row))),
+  );
   const isAwaited = kept?.isOrdered === true && placed !== rows;
+  const backAt = useRef(-arrivingMs);
+  useEffect(() => {
+    if (!isSeen) return () => void (backAt.current = performance.now());
+  }, [isSeen]);
   useEffect(() => {
     if (!isAwaited) return;
     // Whoever has the rows read aloud goes through them without a touch.
     let isReadAloud = false;
     if (Platform.OS !== 'web')
       void AccessibilityInfo.isScreenReaderEnabled().then(isEnabled => void (isReadAloud = isEnabled));
+    const settle = () => setShown(now => ({ ...now, placed: now.rows }));
+    const arriving = setTimeout(() => {
+      if (isJustBack(backAt.current) && !isOneRead.current()) settle();
+    });
     const settling = setInterval(() => {
-      if (!isReadAloud && isTopUntouched(list.current) && !isOneRead.current())
-        setShown(now => ({ ...now, placed: now.rows }));
+      if (!isReadAloud && isTopUntouched(list.current, isOneRead.current() ? readingMs : untouchedMs)) settle();
     }, settlingMs);
-    return () => clearInterval(settling);
+    return () => {
+      clearTimeout(arriving);
+      clearInterval(settling);
+    };
   }, [isAwaited, list, isOneRead]);
   return placed;
 };

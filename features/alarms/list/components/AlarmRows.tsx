@@ -34,7 +34,7 @@ export const AlarmRows = (props: AlarmRowsProps) => {
       key={phase}
       data={alarms}
       searchedText={filters.name}
-      keptPlaces={{ choice: [sortOrder, filters, isPulled], isOrdered: selectedIds.size === 0 }}
+      keptPlaces={{ choice: [sortOrder, filters, isPulled], isOrdered: true, hasSelection: selectedIds.size > 0 }}
       extraData={selectedIds}
       keyExtractor={keyOf}
       estimatedItemSize={alarmTopCardHeight}

@@ -93,7 +93,11 @@ export const AssetRows = memo((props: AssetRowsProps) => {
       flatListRef={listRef}
       data={rows}
       searchedText={searchText}
-      keptPlaces={{ choice: [path, searchText, status, isMovePressed], isOrdered: !isEditMoveDelete }}
+      keptPlaces={{
+        choice: [path, searchText, status, isMovePressed],
+        isOrdered: true,
+        hasSelection: isEditMoveDelete,
+      }}
       extraData={extraData}
       keyExtractor={keyOf}
       // Groups and sensors use the same kind of row. Its height is then known in advance, and nothing shifts.
