@@ -24,6 +24,8 @@ const count = 'FEATURES/ALARMS/ALARMS_COUNT';
 
 export const AlarmsCountActions = {
   fetchAlarmsCount: action(`${count}/FETCH_ALARMS_COUNT`, (payload: CountRequest) => ({ payload })),
+  /** The same request without a sign of waiting. */
+  backgroundFetchAlarmsCount: action(`${count}/BG_FETCH_ALARMS_COUNT`, (payload: CountRequest) => ({ payload })),
   fetchAlarmsCountSuccess: action(`${count}/FETCH_ALARMS_COUNT_SUCCESS`, (response: AlarmCounts) => ({ response })),
   fetchAlarmsCountFailure: action(`${count}/FETCH_ALARMS_COUNT_FAILURE`),
   resetAlarms: action(`${count}/RESET_ALARMS_COUNT`),
@@ -32,6 +34,7 @@ const Actions = AlarmsCountActions;
 
 export const AlarmCountActionTypes = {
   FETCH_ALARMS_COUNT: Actions.fetchAlarmsCount.type,
+  BG_FETCH_ALARMS_COUNT: Actions.backgroundFetchAlarmsCount.type,
   FETCH_ALARMS_COUNT_SUCCESS: Actions.fetchAlarmsCountSuccess.type,
   FETCH_ALARMS_COUNT_FAILURE: Actions.fetchAlarmsCountFailure.type,
   RESET_ALARMS_COUNT: Actions.resetAlarms.type,
@@ -62,10 +65,11 @@ const counts = question({
 export const alarmsCountReducer = counts.slice<{ status: AlarmCountStatus; alarmCounts?: AlarmCounts }>(
   { status: AlarmCountStatus.INIT },
   ({ response }) => ({ alarmCounts: response }),
+  // The last counts stand while they are read again in the background: in a storm there would else be none.
   on => on(Actions.fetchAlarmsCount, () => ({ status: AlarmCountStatus.FETCHING })),
 );
 
-/** Counts again, as last asked for, whenever the cloud changes the list. The last counts stand until then. */
+/** Counts again, as last asked for, whenever the cloud changes the list. */
 export function* refreshAlarmCountHelper() {
   const { type: request } = Actions.fetchAlarmsCount;
   // The next user may not see this organisation, and the next organisation has other alarms.
@@ -77,7 +81,10 @@ export function* refreshAlarmCountHelper() {
     const event = yield* take(actions);
     if (event.type === request) last = (event as ReturnType<typeof Actions.fetchAlarmsCount>).payload;
     else if (ends.includes(event.type)) last = undefined;
-    else if (last) yield* put(reloading(Actions.fetchAlarmsCount(last)));
+    else if (last) {
+      yield* put(Actions.backgroundFetchAlarmsCount(last));
+      yield* put(reloading(Actions.fetchAlarmsCount(last)));
+    }
   }
 }
 
