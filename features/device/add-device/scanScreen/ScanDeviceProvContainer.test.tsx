@@ -235,8 +235,8 @@ it.each([
   ['stay, with their unsaved settings, after photos of another one', { isOfflinePhotoSync: true }, [8, true]],
   ['stay after the set-up of another one', attach, [8, true]],
   ['are read anew after its own set-up', { ...attach, softDeviceInfo: { id: 8 } as DeviceRecord }, [undefined, false]],
-])('the open details of a sensor %s', (_, params, expected) => {
-  const { send, state, unmount } = open(params);
+])('the open details of a sensor %s', async (_, params, expected) => {
+  const { send, state, unmount } = await open(params);
   send(
     deviceDetailsActions.fetchDeviceDetails('acme', 8),
     DeviceProfileDownloadActions.deviceProfileDownloadSuccess(sampleProfile({})),
