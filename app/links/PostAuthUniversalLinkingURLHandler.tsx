@@ -5,7 +5,7 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { toast, TOAST_LINK_WAITS } from '@/core/feedback/toasts';
 import { selectLastBegunText, selectIsWorkUnsaved } from '@/core/feedback/unsavedWork';
-import { AuthService } from '@/core/identity/AuthService';
+import { getSelfEmailId } from '@/core/identity/ownEmail';
 import { describeError } from '@/core/logging/describeError';
 import type { AppRoutes, OpensScreens } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -91,10 +91,10 @@ export const PostAuthUniversalLinkingURLHandler = () => {
   const act = useLatestRef(async (isOver: () => boolean) => {
     console.debug('PostAuthUniversalLinkingURLHandler Deep Link universalLinking: ', describeLink(link));
     try {
-      const { attributes } = await new AuthService().getCurrentUser();
+      const ownEmail = await getSelfEmailId();
       // A newer link or list has started over meanwhile: a link must be acted on once.
       if (isOver()) return;
-      openLink(link, { dispatch, navigation, ownEmail: attributes.email, switchTo });
+      openLink(link, { dispatch, navigation, ownEmail, switchTo });
     } catch (error) {
       console.error('Error in PostAuthUniversalLinkingURLHandler: ', describeError(error));
     }

@@ -1,5 +1,8 @@
-import { getCurrentSession } from './session';
+import { getStoredSession } from './session';
 
-/** The signed-in user's address as the session's token states it; fails without a session. */
+/**
+ * The signed-in user's address as the session's token states it; fails without a session. Nobody is asked: a token that
+ * has run out still says whose it is.
+ */
 export const getSelfEmailId = async (): Promise<string | undefined> =>
-  (await getCurrentSession()).idToken.payload.email;
+  (await getStoredSession()).session.idToken.payload.email;

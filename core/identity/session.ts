@@ -51,13 +51,19 @@ const renewOnce = (session: IdentitySession): Promise<IdentitySession> => {
   return renewal.session;
 };
 
-export const getCurrentSession = async (): Promise<IdentitySession> => {
+/** Also one whose tokens have run out. */
+export const getStoredSession = async () => {
   await hostedSignInEnded();
   // A phone whose storage can't be read only lacks the sessions of earlier runs.
   await VTAWSStorage.sync().catch(() => undefined);
   const stored = readStoredSession();
   if (!stored) throw noSession();
-  return isCurrent(stored.session, stored.clockDrift) ? stored.session : renewOnce(stored.session);
+  return stored;
+};
+
+export const getCurrentSession = async (): Promise<IdentitySession> => {
+  const { session, clockDrift } = await getStoredSession();
+  return isCurrent(session, clockDrift) ? session : renewOnce(session);
 };
 
 interface Bearer {

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { settings } from '@/core/config/settings';
 import { quieten } from '@/test/quietConsole';
 import { renderInApp } from '@/test/render';
+import { signInAs } from '@/test/signInAs';
 import { toastTexts } from '@/test/toasts';
 import { UniversalLinkingActions } from '../links/actions';
 import { getQueryVariable } from '../links/query';
@@ -96,6 +97,17 @@ test('a mistyped password on the way keeps the invitation', async () => {
   const idToken = { jwtToken: 'i', payload: { email: 'Ada@acme.test' } };
   await send(loginActions.loginSuccess({ idToken }));
   expect(sent(acceptInviteActions.acceptInvite.type)).toMatchObject([{ payload: { slug: 'acme' } }]);
+});
+
+test('who has just accepted an invitation can go on with the next one, also when a request is lost', async () => {
+  const lost = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
+  signInAs('ada', { email: 'ada@acme.test' });
+  const { acceptInviteSuccess, resetAcceptInvite, acceptInvite } = acceptInviteActions;
+  const { send, sent, answerLookUp } = draw(loginActions.loginSuccess({}), acceptInviteSuccess(), resetAcceptInvite());
+  await send(invited);
+  await answerLookUp();
+  expect(sent(acceptInvite.type)).toMatchObject([{ payload: { slug: 'acme' } }]);
+  lost.mockRestore();
 });
 
 test('the provider is opened by a press, once', async () => {
