@@ -115,7 +115,7 @@ const modify = (state: VAMasterControllerState, action: ReturnType<typeof Action
   }
   const sensors = settingValue as VASettings['selectedSensors'];
   const isOtherChoice = !deepEqual(sensors, qSettings.selectedSensors) || hasFailed(state);
-  if (forceResetVASettings && isOtherChoice) return forNewSensors(state, sensors);
+  if (forceResetVASettings) return isOtherChoice ? forNewSensors(state, sensors) : state;
   return { ...state, qSettings: { ...qSettings, [settingKey]: settingValue } };
 };
 

@@ -1,6 +1,7 @@
 // Draws the spectrum or the waveform of one event, for every device that recorded it.
 import { all, call, delay, put, type SagaGenerator, takeLatest } from 'typed-redux-saga';
 import { DomainType } from '@/core/config/enums';
+import { isReload } from '@/core/reducer';
 import { untilAnswered } from '@/core/sagas/inquiry';
 import { safeSaga } from '@/core/sagas/safeSaga';
 import { selectState } from '@/core/store';
@@ -94,13 +95,18 @@ function* placeMarkedBands(slug: string) {
   if (eventBands.eventID !== qSettings.selectedEvent.eventID) yield* call(readBands, slug, known);
 }
 
-/** Whatever may ask for other bands also ends the reading of the former ones. */
-const bandsMayDiffer = [
+const signs: readonly string[] = [
   vaMasterControllerInitDone.type,
   applyVASettings.type,
   eventChartDataReady.type,
   VAChangeSpeedActions.vaChangeSpeedSuccess.type,
 ];
+
+/**
+ * Whatever may ask for other bands also ends the reading of the former ones. Another chart's second try doesn't: the
+ * reading would begin anew, and tell the user of its failure again.
+ */
+const bandsMayDiffer = (action: { type: string }): boolean => signs.includes(action.type) && !isReload(action);
 
 export function* watchLatestVAApplyEventDataSettingsAction(slug: string) {
   function* handleLatestVAEventDataSettingsApplyAction({ changedKeys, qSettings }: SettingsChange) {

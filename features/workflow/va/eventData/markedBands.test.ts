@@ -1,5 +1,6 @@
 import { cancel, fork, take } from 'typed-redux-saga';
 import { newsMissed } from '@/core/channels/missedNews';
+import { reloading } from '@/core/reducer';
 import { fakeCloud } from '@/test/fakeCloud';
 import { toastTexts } from '@/test/toasts';
 import { startVAWorkflow } from '@/test/vaWorkflow';
@@ -111,7 +112,10 @@ describe('a marked band', () => {
     await flow.actions();
     fakeCloud.refuses(bandsAt(6), 503);
     await show(6);
-    await flow.pass(60_000);
+    await flow.pass(30_000);
+    // Another chart tries again.
+    flow.send(reloading(VAMasterControllerActions.applyVASettings()));
+    await flow.pass(30_000);
     expect(toastTexts(await flow.actions())).toHaveLength(1);
     expect(shown()).toEqual([6, []]);
     fakeCloud.answers(bandsAt(6), { narrowbands: [band('BPFO, X', 60)] });
@@ -129,6 +133,19 @@ describe('a marked band', () => {
     flow.send(VAMasterControllerActions.vaMasterControllerInitDone());
     await flow.pass(1000);
     expect(shown()).toEqual([6, [[60, 65]]]);
+    await flow.actions();
+  });
+
+  it('also comes after the same sensors were chosen again', async () => {
+    const { flow, state, change, closeDrawer, show, shown } = start();
+    const { selectedSensors, selectedMarkNarrowbands } = state().vaMasterController.qSettings;
+    change({ selectedMarkNarrowbands: [] });
+    await show(5);
+    flow.send(VAMasterControllerActions.modifyVASetting('selectedSensors', [...selectedSensors], true));
+    change({ selectedMarkNarrowbands });
+    closeDrawer();
+    await flow.pass(200);
+    expect(shown()).toEqual([5, [[50, 55]]]);
     await flow.actions();
   });
 
