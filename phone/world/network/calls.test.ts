@@ -4,10 +4,13 @@ import type { Files } from '../storage/files';
 import { createCalls } from './calls';
 import { makeSend } from './requests';
 
-/** Hears requests and never answers. */
-const openHost = async () => {
+/** Hears requests and never answers, or never with more than headers. */
+const openHost = async ({ sendsHeaders = false } = {}) => {
   const heard: string[] = [];
-  const server = createServer(({ url = '' }) => void heard.push(url.slice(1)));
+  const server = createServer(({ url = '' }, answer) => {
+    heard.push(url.slice(1));
+    if (sendsHeaders) answer.flushHeaders();
+  });
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;
   return { heard, address: `http://127.0.0.1:${port}`, close: () => server.close() };
@@ -36,4 +39,23 @@ test('Android sends a host five requests at once, and the next when the app ends
   await until(() => ended.length === 8);
   expect(heard).not.toContain('7');
   close();
+});
+
+test.each([
+  ['before its headers', false],
+  ['between its headers and its body', true],
+])('a request that the app gives up %s is under way no longer', async (_, sendsHeaders) => {
+  const { heard, address, close } = await openHost({ sendsHeaders });
+  const { handlers, start, pending } = createCalls(
+    true,
+    makeSend({} as Files, () => undefined),
+  );
+  const head = start({ id: 1, client: 'fetch', url: address, method: 'GET' }).catch(() => undefined);
+  await (sendsHeaders ? head : until(() => heard.length > 0));
+  handlers['call.end']!(1 as never);
+  await head;
+  const left = pending();
+  const body = await handlers['call.body']!(1 as never);
+  close();
+  expect([left, body]).toEqual([0, { base64: '', isBroken: true }]);
 });

@@ -32,6 +32,9 @@ export interface Sent extends NativeRequest {
   client: 'fetch' | 'older';
 }
 
+/** The app may ask for a body that it has given up meanwhile. */
+const givenUp: NativeBody = { base64: '', isBroken: true };
+
 export const createCalls = (isAndroid: boolean, send: Send) => {
   const calls = new Map<number, Call>();
   const inLine = makeLines(isAndroid ? atOnce.android : atOnce.ios);
@@ -55,8 +58,13 @@ export const createCalls = (isAndroid: boolean, send: Send) => {
   };
   const handlers: Handlers = {
     'call.start': start,
-    'call.body': (id: number) => calls.get(id)?.body?.finally(() => calls.delete(id)),
-    'call.end': (id: number) => calls.get(id)?.ending.abort(),
+    'call.body': (id: number) => calls.get(id)?.body?.finally(() => calls.delete(id)) ?? givenUp,
+    'call.end': (id: number) => {
+      const call = calls.get(id);
+      call?.ending.abort();
+      // Its headers had come, and nobody may ask for the rest. Without them, it ends where it was started.
+      if (call?.body) calls.delete(id);
+    },
   };
   const endAll = () => {
     for (const { ending } of calls.values()) ending.abort();
