@@ -16,11 +16,19 @@ test.each([
   open.mockRestore();
 });
 
+const store = settings.IMAGE_STORE_URL.replace(/\/$/, '');
+
 test.each([
   ['https://stranger.test/?d=what+was+asked', false],
   ['//stranger.test/a.png', false],
-  [`${settings.IMAGE_STORE_URL.replace(/\/$/, '')}.stranger.test/a.png`, false],
-  [`${settings.IMAGE_STORE_URL}pump.png`, true],
+  [`${store}.stranger.test/a.png`, false],
+  [`${store}/../strangers/a.png`, false],
+  [`${store}/plant/%2E%2e/.%2e/strangers/a.png`, false],
+  [`${store}/plant%2f..%2F..%2Fstrangers/a.png`, false],
+  [`${store}/plant&bsol;..&bsol;..&bsol;strangers/a.png`, false],
+  [`${store}/plant/..?size=2`, false],
+  [`${store}/pump.png`, true],
+  [`${store}/plant..2/pump...png?from=/../`, true],
   ['data:image/png;base64,AAAA', true],
 ])('the picture %s loads by itself: %s', (address, isLoaded) => {
   const sources = jest.spyOn(Image, 'getSize').mockImplementation(() => undefined as never);
