@@ -8,7 +8,8 @@ import type { LiveReadingRequest } from './actions';
 const patienceMs = 10_000;
 
 /** The list may not be there yet, or may lack the sensor. */
-function* askSerialNumber({ deviceSlug, deviceId = '' }: LiveReadingRequest) {
+function* askSerialNumber({ deviceSlug, deviceId }: LiveReadingRequest) {
+  if (!deviceId) return undefined;
   try {
     const { record } = yield* race({
       record: call(getDeviceDetails, { slug: deviceSlug, deviceId }),

@@ -152,6 +152,15 @@ test.each([
   expect(JSON.stringify(await flow.actions()).includes('by another unit')).toBe(sent === 0);
 });
 
+test('a sensor that tells no valid id is an unknown unit, and the cloud is asked for none', async () => {
+  const { flow, press } = await open();
+  press('Accelerometer', { deviceId: undefined });
+  await flow.pass(8000);
+  expect(flow.state.read.status).toBe('ALL_BULK_FETCH_SUCCESS');
+  expect(fakeCloud.requests()).toEqual([]);
+  expect(JSON.stringify(await flow.actions())).toContain('by another unit');
+});
+
 test.each([
   ['Surface Temperature', 25, 77],
   ['Surface Temperature', -500, -500],
