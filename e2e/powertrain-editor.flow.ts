@@ -99,7 +99,7 @@ flow(
     await control(page, card(1)).click();
     await choose(page, `${card(1)}/MANUFACTURER`, 'Manufacturer', 'manufacturer', 'Voltara');
     await choose(page, `${card(1)}/MODEL`, 'Model', 'model', 'V4');
-    await expectText(page, 'Mountpoints Non-drive End,Inlet are not yet associated');
+    await expectText(page, 'Mountpoints Non-drive End, Inlet are not yet associated');
     for (const [heir, current] of [
       ['Fan End', 'Non-drive End'],
       ['Housing', 'Inlet'],

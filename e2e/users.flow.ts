@@ -118,7 +118,7 @@ flow(
     await field(own, 'ALERT').click();
     await choose(page, 'ALERT', 'SMS');
     await expectText(page, 'User notifications updated successfully!');
-    await field(theirs, 'ALERT').getByText('App,Email,SMS').waitFor();
+    await field(theirs, 'ALERT').getByText('App, Email, SMS').waitFor();
 
     // The phone's back key closes the sheet as a swipe does, and stays on the screen.
     await field(own, 'ROLES').click();
@@ -140,7 +140,7 @@ flow(
     await openUsers(page);
     await search(page, 'nobody');
     await own.getByText('Abe Body').click();
-    for (const text of ['Plant 2', 'Cooling Towers', 'App,Email,SMS', 'Installer'])
+    for (const text of ['Plant 2', 'Cooling Towers', 'App, Email, SMS', 'Installer'])
       await own.getByText(text, { exact: true }).waitFor();
     // Whoever is blocked has left.
     await websockets(cloud, 'organisation', 2);

@@ -5,5 +5,5 @@ export const noticeText = (channels?: NotificationChannels | null): string => {
   const texts = [channels?.app_notification && 'App', channels?.email && 'Email', channels?.sms && 'SMS'].filter(
     Boolean,
   );
-  return texts.length > 0 ? texts.join(',') : 'None';
+  return texts.length > 0 ? texts.join(', ') : 'None';
 };

@@ -95,14 +95,14 @@ export const vibrationRows: readonly ScheduleRow[] = [
 
 export const environmentRows: readonly ScheduleRow[] = [
   {
-    label: 'Logging Time:Battery (hr)',
+    label: 'Logging Time: Battery (hr)',
     textOf: environmentText('logging_interval_bat_fe', onBattery),
     sheet: Sheets.TEMP_HUMIDITY_LOGGING_TIME_BATTERY_HR,
     optionsOf: () => intervals.tempHumidityLoggingTimePowerMin,
     testID: `${Ids.TEMPERATURE_HUMIDITY_MIC}/LOGGING_TIME/BATTERY`,
   },
   {
-    label: 'Logging Time:Power (min)',
+    label: 'Logging Time: Power (min)',
     textOf: environmentText('logging_interval_pwr_fe', onPower),
     sheet: Sheets.TEMP_HUMIDITY_LOGGING_TIME_POWER_MIN,
     optionsOf: () => intervals.tempHumidityLoggingTimePowerMinOptions,

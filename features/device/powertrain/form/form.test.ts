@@ -210,7 +210,7 @@ describe('another model for a saved component with the mount points Drive End an
     ['all names are there', [load('edit'), give('Drive End', 'Inlet', 'Foot')], undefined],
     ['too few places', [load('edit'), give('Top')], 'Selected Model"s mountpoints are less than current mountpoints'],
     ['a place without an heir', start, 'Mountpoint Inlet is not yet associated'],
-    ['two of them', [load('edit'), give('Top', 'Foot')], 'Mountpoints Drive End,Inlet are not yet associated'],
+    ['two of them', [load('edit'), give('Top', 'Foot')], 'Mountpoints Drive End, Inlet are not yet associated'],
     ['an heir without a sensor', linked, 'Top is not yet selected'],
     ['all taken over', [...linked, tick('Top')], undefined],
     ['two heirs', [...linked, tick('Top'), link('Foot', 'Inlet')], 'Inlet is associated multiple times'],

@@ -19,9 +19,9 @@ export const associatedNameError = (
   const unselected = heirs.flatMap(heir => (heir && !heir.isSelected ? heir.name : []));
 
   if (orphans.length > 0)
-    return `Mountpoint${orphans.length > 1 ? 's' : ''} ${orphans.join()} ${isOrAre(orphans)} not yet associated`;
-  if (repeated.length > 0) return `${repeated.join()} ${isOrAre(repeated)} associated multiple times`;
-  if (unselected.length > 0) return `${unselected.join()} ${isOrAre(unselected)} not yet selected`;
+    return `Mountpoint${orphans.length > 1 ? 's' : ''} ${orphans.join(', ')} ${isOrAre(orphans)} not yet associated`;
+  if (repeated.length > 0) return `${repeated.join(', ')} ${isOrAre(repeated)} associated multiple times`;
+  if (unselected.length > 0) return `${unselected.join(', ')} ${isOrAre(unselected)} not yet selected`;
   return undefined;
 };
 

@@ -134,7 +134,7 @@ describe('what the closing sheet sends', () => {
 });
 
 test('notices read as the card says them', () => {
-  expect(noticeText({ email: true, app_notification: true, sms: true })).toBe('App,Email,SMS');
+  expect(noticeText({ email: true, app_notification: true, sms: true })).toBe('App, Email, SMS');
   expect([noticeText({ email: false }), noticeText(null), noticeText()]).toEqual(['None', 'None', 'None']);
 });
 
