@@ -17,9 +17,10 @@ interface Props {
 const usePadding = (): ViewStyle => {
   const insets = useContext(SafeAreaInsetsContext);
   if (useOrientation() === 'PORTRAIT') return { paddingVertical: '10%' };
+  // Counted from the width, which is the longer side here.
   return {
-    paddingTop: '4%',
-    paddingBottom: isSmallDevice ? 0 : '4%',
+    paddingTop: '2%',
+    paddingBottom: isSmallDevice ? 0 : '2%',
     paddingLeft: insets?.left,
     paddingRight: insets?.right,
   };
