@@ -109,4 +109,5 @@ console.log(`${folder} is ready. Next:
   ${'app/navigation/DrawerStackScreen.tsx'.padEnd(40)}mount its stack under that name
   ${'app/navigation/sidebar/SidebarMenu.tsx'.padEnd(40)}give it an entry, for those who may see it
   ${'docs/architecture.md'.padEnd(40)}draw it on the map of the floors
-docs/pattern-feature.md shows what belongs into each room. Until all is joined, "npm run check" names what is missing.`);
+docs/pattern-feature.md shows what belongs into each room. Of these steps "npm run check" names a missing floor and
+a missing list of screens; it can't know the others.`);
