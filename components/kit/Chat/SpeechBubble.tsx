@@ -17,7 +17,13 @@ type SpeechBubbleProps = {
 };
 
 export const SpeechBubble = ({ side, message, style, customView, children, onLongPress }: SpeechBubbleProps) => (
-  <Pressable onLongPress={onLongPress} style={[styles.bubble, styles[side], style]} testID="FEATURES/CHAT/BUBBLE">
+  <Pressable
+    onLongPress={onLongPress}
+    // As one element it would hide its links and documents from screen readers of iPhones.
+    accessible={false}
+    style={[styles.bubble, styles[side], style]}
+    testID="FEATURES/CHAT/BUBBLE"
+  >
     {customView}
     <VTView style={styles.text}>{children}</VTView>
     {message.createdAt ? (

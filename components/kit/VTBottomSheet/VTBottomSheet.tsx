@@ -87,6 +87,8 @@ export const VTBottomSheet = (props: VTBottomSheetProps) => {
     <BottomSheet
       ref={sheet}
       index={-1}
+      // As one element it would hide all choices from screen readers of iPhones.
+      accessible={false}
       snapPoints={snapPoints}
       enableDynamicSizing={false}
       enablePanDownToClose={false}
