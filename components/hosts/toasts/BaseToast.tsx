@@ -11,6 +11,7 @@ import {
 import { pictures } from '@/assets/pictures';
 import { getFontFamily, getFontSize } from '@/components/theme/fonts';
 import { isTablet } from '@/components/theme/metrics';
+import { TouchableRow, useRowButton } from '@/components/kit/TouchableRow/TouchableRow';
 import { VTImage } from '@/components/kit/VTImage/VTImage';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -45,11 +46,27 @@ const useWidth = (): ViewStyle => {
   return { width: isPortrait ? '90%' : '50%', maxWidth: isPortrait && !isTablet ? undefined : 450 };
 };
 
+const CloseButton = (look: BaseToastProps) => {
+  const name = 'Close message';
+  useRowButton(name, look.onTrailingIconPress);
+  return (
+    <TouchableOpacity
+      style={[styles.close, look.trailingIconContainerStyle]}
+      onPress={look.onTrailingIconPress}
+      role="button"
+      accessibilityLabel={name}
+      testID="TOAST/BTN_CLOSE"
+    >
+      <VTImage source={look.trailingIcon ?? pictures.close} style={[styles.closeMark, look.trailingIconStyle]} />
+    </TouchableOpacity>
+  );
+};
+
 export const BaseToast = ({ text1, text2, onPress, activeOpacity = 0.8, badgeCount = 0, ...look }: BaseToastProps) => {
   const width = useWidth();
   const colour = StyleSheet.flatten(look.style)?.borderColor;
   return (
-    <TouchableOpacity
+    <TouchableRow
       style={[styles.toast, commonStyles.shadowStyle, width, look.style]}
       activeOpacity={onPress ? activeOpacity : 1}
       onPress={onPress}
@@ -68,21 +85,13 @@ export const BaseToast = ({ text1, text2, onPress, activeOpacity = 0.8, badgeCou
         )}
         {!!text2 && <VTText style={[styles.message, look.text2Style]}>{text2}</VTText>}
       </VTView>
-      <TouchableOpacity
-        style={[styles.close, look.trailingIconContainerStyle]}
-        onPress={look.onTrailingIconPress}
-        role="button"
-        accessibilityLabel="Close message"
-        testID="TOAST/BTN_CLOSE"
-      >
-        <VTImage source={look.trailingIcon ?? pictures.close} style={[styles.closeMark, look.trailingIconStyle]} />
-      </TouchableOpacity>
+      <CloseButton {...look} />
       {badgeCount > 0 && (
         <VTView style={styles.badge}>
           <VTText fontSize="h5" color={Colors.secondaryText}>{`${badgeCount}`}</VTText>
         </VTView>
       )}
-    </TouchableOpacity>
+    </TouchableRow>
   );
 };
 

@@ -32,6 +32,7 @@ test('one section of a set is open at most, and its body does not close it', () 
   press('Network');
   press('Battery');
   expect(shown()).toEqual(['About Battery']);
+  expect(screen.getByRole('button', { expanded: true })).toHaveTextContent('Battery');
   press('About Battery');
   expect(shown()).toEqual(['About Battery']);
   press('Battery');

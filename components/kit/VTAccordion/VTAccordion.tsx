@@ -1,11 +1,12 @@
 import { type ReactNode, useCallback } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { VTCard } from '@/components/kit/VTCard/VTCard';
 import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
 import { VTHStack } from '@/components/kit/VTHStack/VTHStack';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
+import { Colors } from '@/components/theme/Colors';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 
 export type VTAccordionProps = {
@@ -38,29 +39,36 @@ export const VTAccordion = ({
     now.onAccordionPress(now.id);
   }, [latest]);
   return (
-    <VTCard onPress={press} enableHapticsOnPress style={styles.card} testID={testID}>
+    <VTCard style={styles.card}>
       <VTHStack style={styles.header}>
-        <VTExpandCollapseArrow type="circle" state={isOpen ? 'expanded' : 'collapsed'} style={styles.arrow} />
-        <VTText style={styles.title}>{title}</VTText>
-        <VTView style={styles.right}>{RightComponent}</VTView>
+        {/* The header alone is the button: screen readers would not get to fields inside one. */}
+        <VTCard onPress={press} enableHapticsOnPress isExpanded={isOpen} style={styles.button} testID={testID}>
+          <VTExpandCollapseArrow type="circle" state={isOpen ? 'expanded' : 'collapsed'} style={styles.arrow} />
+          <VTText style={styles.title}>{title}</VTText>
+        </VTCard>
+        <VTView>{RightComponent}</VTView>
       </VTHStack>
-      {isOpen ? (
-        // Takes the touches on the body, which would close the section.
-        <Pressable onPress={noAction} accessible={false} focusable={false} style={styles.body}>
-          {children}
-        </Pressable>
-      ) : null}
+      {isOpen ? <VTView style={styles.body}>{children}</VTView> : null}
     </VTCard>
   );
 };
 
-const noAction = () => undefined;
-
 const styles = StyleSheet.create({
   card: { flexDirection: 'column' },
   header: { height: 50, width: '100%', alignItems: 'center' },
+  // The card around it has the look.
+  button: {
+    flexGrow: 1,
+    flexShrink: 1,
+    height: '100%',
+    marginHorizontal: 0,
+    marginTop: 0,
+    marginBottom: 0,
+    shadowOpacity: 0,
+    elevation: 0,
+    backgroundColor: Colors.transparent,
+  },
   arrow: { marginHorizontal: 10 },
   title: { flexShrink: 1 },
-  right: { flexGrow: 1 },
   body: { width: '100%' },
 });

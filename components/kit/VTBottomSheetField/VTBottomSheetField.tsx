@@ -1,6 +1,7 @@
 // A form field whose choice is made in a sheet: the owner's press handler opens it.
 import type { ReactElement } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { TouchableRow } from '@/components/kit/TouchableRow/TouchableRow';
 import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
 import { VTSpinner } from '@/components/kit/VTSpinner/VTSpinner';
 import { VTText } from '@/components/kit/VTText/VTText';
@@ -34,7 +35,7 @@ export const VTBottomSheetField = (props: VTBottomSheetFieldProps) => {
       {label ? (
         <VTFieldLabelText label={label} disabled={props.isLabelTextDisabled} disabledOpacity={disabledOpacity} />
       ) : null}
-      <TouchableOpacity
+      <TouchableRow
         activeOpacity={0.4}
         onPress={press}
         disabled={takesNoPress}
@@ -53,7 +54,7 @@ export const VTBottomSheetField = (props: VTBottomSheetFieldProps) => {
         ) : (
           <VTIcon type="FontAwesome" name="caret-down" size={16} color={Colors.darkGrey} />
         )}
-      </TouchableOpacity>
+      </TouchableRow>
     </>
   );
 };

@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo, useRef } from 'react';
-import { type GestureResponderEvent, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { TouchableRow } from '@/components/kit/TouchableRow/TouchableRow';
 import { VTView } from '@/components/kit/VTView/VTView';
 import { Colors } from '@/components/theme/Colors';
 import { cardBorderRadius, commonStyles } from '@/components/theme/commonStyles';
@@ -13,6 +14,8 @@ export type VTCardProps = {
   delayLongPress?: number;
   enableHapticsOnPress?: boolean;
   isDisabled?: boolean;
+  // Of a card that unfolds something.
+  isExpanded?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
@@ -24,6 +27,7 @@ export const VTCard = ({
   delayLongPress = 200,
   enableHapticsOnPress,
   isDisabled,
+  isExpanded,
   style,
   testID,
 }: VTCardProps) => {
@@ -48,7 +52,7 @@ export const VTCard = ({
       </VTView>
     );
   return (
-    <TouchableOpacity
+    <TouchableRow
       activeOpacity={0.5}
       disabled={isDisabled}
       onPress={() => (aimed.current?.press ?? press)()}
@@ -59,9 +63,11 @@ export const VTCard = ({
       style={look}
       testID={testID}
       aria-label={testID}
+      aria-expanded={isExpanded}
+      accessibilityRole={isExpanded === undefined ? undefined : 'button'}
     >
       {children}
-    </TouchableOpacity>
+    </TouchableRow>
   );
 };
 

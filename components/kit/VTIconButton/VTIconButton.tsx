@@ -1,5 +1,6 @@
-import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { IconButton, type IconButtonProps } from 'react-native-paper';
+import { useRowButton } from '@/components/kit/TouchableRow/TouchableRow';
 
 export type VTIconButtonProps = {
   // A name of the library's icon set, or a function that draws the icon.
@@ -8,10 +9,11 @@ export type VTIconButtonProps = {
   size?: number;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  onPress?: (event: GestureResponderEvent) => void;
+  onPress?: () => void;
   testID?: string;
 };
 
-export const VTIconButton = ({ testID, ...rest }: VTIconButtonProps) => (
-  <IconButton {...rest} testID={testID} accessibilityLabel={testID} />
-);
+export const VTIconButton = ({ testID, ...rest }: VTIconButtonProps) => {
+  useRowButton(testID, rest.disabled ? undefined : rest.onPress);
+  return <IconButton {...rest} testID={testID} accessibilityLabel={testID} />;
+};

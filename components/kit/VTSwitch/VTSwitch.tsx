@@ -1,5 +1,6 @@
 import { Platform, StyleSheet } from 'react-native';
 import { Switch } from 'react-native-paper';
+import { useRowButton } from '@/components/kit/TouchableRow/TouchableRow';
 import { VTHapticFeedback } from '@/components/theme/haptics';
 
 export type VTSwitchProps = {
@@ -18,6 +19,7 @@ export const VTSwitch = ({ value, onValueChange, disabled, testID }: VTSwitchPro
     if (isAndroid && !next) VTHapticFeedback.soft();
     onValueChange?.(next);
   };
+  useRowButton(testID, disabled ? undefined : () => change(!value));
   return (
     <Switch
       value={value}

@@ -5,6 +5,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
+import { useRowButton } from '@/components/kit/TouchableRow/TouchableRow';
 import { type IconFamily, VTIcon } from '@/components/kit/VTIcon/VTIcon';
 import { VTImage } from '@/components/kit/VTImage/VTImage';
 import { VTTooltip } from '@/components/kit/VTTooltip/VTTooltip';
@@ -34,6 +35,7 @@ export const VTTooltipButton = (props: VTTooltipButtonProps) => {
     if (enableHaptics) VTHapticFeedback.tap();
     onPress();
   };
+  useRowButton(testID ?? tooltip, disabled ? undefined : press);
   return (
     <VTTooltip title={tooltip}>
       <TouchableOpacity

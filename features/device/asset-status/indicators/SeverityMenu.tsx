@@ -1,6 +1,7 @@
 // A press on the severity dot says in words what its colours say, and leads to the alarms behind them.
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useRowButton } from '@/components/kit/TouchableRow/TouchableRow';
 import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
 import { useSafeNavigation } from '@/components/hooks/useSafeNavigation';
 import { VTHapticFeedback } from '@/components/theme/haptics';
@@ -60,6 +61,7 @@ export const SeverityMenu = ({ asset, alertKey, isDisabled, isLoading, navigatio
     VTHapticFeedback.light();
     setOpenFor(asset.id);
   };
+  useRowButton('Severity', isDisabled ? undefined : open);
   const trigger = (
     <TouchableOpacity
       disabled={isDisabled}

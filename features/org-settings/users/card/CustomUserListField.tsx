@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { useRowButton } from '@/components/kit/TouchableRow/TouchableRow';
 import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
 import { VTText } from '@/components/kit/VTText/VTText';
 import { VTView } from '@/components/kit/VTView/VTView';
@@ -21,27 +22,30 @@ export const CustomUserListField = ({
   isDisabled,
   testID,
   style,
-}: CustomUserListFieldProps) => (
-  <TouchableOpacity
-    activeOpacity={0.5}
-    onPress={onUserListFieldclicked}
-    disabled={isDisabled}
-    style={[styles.row, style]}
-    testID={testID}
-    accessibilityLabel={testID}
-    accessibilityRole="button"
-  >
-    <VTView style={styles.texts}>
-      <VTText fontSize="h5" color={Colors.disabledText}>
-        {title}
-      </VTText>
-      <VTText fontSize="h4" numberOfLines={1} color={isDisabled ? Colors.disabledText : Colors.primaryText}>
-        {selectedText}
-      </VTText>
-    </VTView>
-    {isDisabled ? null : <VTIcon type="FontAwesome" name="caret-down" size={16} color={Colors.darkGrey} />}
-  </TouchableOpacity>
-);
+}: CustomUserListFieldProps) => {
+  useRowButton(testID, isDisabled ? undefined : onUserListFieldclicked);
+  return (
+    <TouchableOpacity
+      activeOpacity={0.5}
+      onPress={onUserListFieldclicked}
+      disabled={isDisabled}
+      style={[styles.row, style]}
+      testID={testID}
+      accessibilityLabel={testID}
+      accessibilityRole="button"
+    >
+      <VTView style={styles.texts}>
+        <VTText fontSize="h5" color={Colors.disabledText}>
+          {title}
+        </VTText>
+        <VTText fontSize="h4" numberOfLines={1} color={isDisabled ? Colors.disabledText : Colors.primaryText}>
+          {selectedText}
+        </VTText>
+      </VTView>
+      {isDisabled ? null : <VTIcon type="FontAwesome" name="caret-down" size={16} color={Colors.darkGrey} />}
+    </TouchableOpacity>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {

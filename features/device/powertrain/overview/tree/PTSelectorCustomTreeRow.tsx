@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { TouchableRow, useRowButton } from '@/components/kit/TouchableRow/TouchableRow';
 import type { TreeRowProps } from '@/components/kit/Tree/VTTreeList';
 import { VTMenu } from '@/components/kit/VTMenu/VTMenu';
 import { VTExpandCollapseArrow } from '@/components/kit/VTExpandCollapseArrow/VTExpandCollapseArrow';
@@ -32,6 +33,15 @@ const RowMenu = ({ node, testID }: { node: PowertrainTreeNode; testID: string })
   );
 };
 
+const RowCaret = ({ isExpanded, onPress, testID }: { isExpanded: boolean; onPress: () => void; testID: string }) => {
+  useRowButton(testID, onPress);
+  return (
+    <TouchableOpacity onPress={onPress} hitSlop={14} testID={testID} aria-label={testID} aria-expanded={isExpanded}>
+      <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} />
+    </TouchableOpacity>
+  );
+};
+
 const highlightOf = (node: PowertrainTreeNode, selected?: PowertrainTreeNode) => {
   if (!selected) return undefined;
   if (node.id === selected.id) return styles.selected;
@@ -56,7 +66,7 @@ export const PTSelectorCustomTreeRow = ({ node, level, isExpanded, onExpand }: T
   const latestPress = useLatestRef(press);
   const pressBadge = useCallback(() => latestPress.current(), [latestPress]);
   return (
-    <TouchableOpacity
+    <TouchableRow
       activeOpacity={0.6}
       onPress={press}
       style={[styles.row, { paddingStart: level * 20 + 6 }, level > 0 && styles.deeper, highlightOf(node, selected)]}
@@ -65,11 +75,7 @@ export const PTSelectorCustomTreeRow = ({ node, level, isExpanded, onExpand }: T
       aria-selected={node.id === selected?.id}
     >
       <VTView style={styles.caret}>
-        {node.children ? (
-          <TouchableOpacity onPress={unfold} hitSlop={14} testID={`${testID}/EXPAND`} aria-expanded={isExpanded}>
-            <VTExpandCollapseArrow type="caret" state={isExpanded ? 'collapsed' : 'right'} />
-          </TouchableOpacity>
-        ) : null}
+        {node.children ? <RowCaret isExpanded={isExpanded} onPress={unfold} testID={`${testID}/EXPAND`} /> : null}
       </VTView>
       <AssetStatusIndicator asset={{ ...node, is_group: true }} navigation={navigation} />
       <VTView style={styles.texts}>
@@ -79,7 +85,7 @@ export const PTSelectorCustomTreeRow = ({ node, level, isExpanded, onExpand }: T
         <PTTreeNodeBadges node={node} level={level} onPress={pressBadge} />
       </VTView>
       <RowMenu node={node} testID={testID} />
-    </TouchableOpacity>
+    </TouchableRow>
   );
 };
 
