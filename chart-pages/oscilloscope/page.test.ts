@@ -304,7 +304,7 @@ it.each([
       sidebandData: { middleSidebandHzX: 50, sidebandDelta: 2, isEnabled: true, isCFLocked: true, isSBLocked: true },
     },
     [0, 99] as const,
-    ['CF 50 Hz', '-2 Hz', '+2 Hz'],
+    ['CF 50 Hz \u00b1 2 Hz'],
   ],
   [
     'the highest peak, whichever line it belongs to',

@@ -78,18 +78,14 @@ const harmonicMarks = (state: PageState, [, to]: Reach): Mark[] => {
 const sidebandMarks = (state: PageState): Mark[] => {
   const { isEnabled, isCFLocked, carrierHz, lowerHz, upperHz } = state.sidebands;
   if (!isEnabled || carrierHz < 0) return [];
-  const carrier: Mark = {
-    kind: 'upright',
-    x: carrierHz,
-    colour: ink.tool,
-    label: `CF ${frequencyLabel(carrierHz, state)}`,
-  };
+  const label = `CF ${frequencyLabel(carrierHz, state)}`;
+  const carrier = { kind: 'upright' as const, x: carrierHz, colour: ink.tool, label };
   if (!isCFLocked || lowerHz === nowhere || upperHz === carrierHz) return [carrier];
-  const distance = frequencyLabel(upperHz - carrierHz, state);
+  // One label for all three lines: labels below each other would cover the top of the carrier's peak.
   return [
-    carrier,
-    { kind: 'upright', x: lowerHz, colour: ink.side, label: `-${distance}`, isDashed: true, isMeasure: true },
-    { kind: 'upright', x: upperHz, colour: ink.side, label: `+${distance}`, isDashed: true, isMeasure: true },
+    { ...carrier, label: `${label} \u00b1 ${frequencyLabel(upperHz - carrierHz, state)}` },
+    { kind: 'upright', x: lowerHz, colour: ink.side, isDashed: true },
+    { kind: 'upright', x: upperHz, colour: ink.side, isDashed: true },
   ];
 };
 
@@ -145,6 +141,6 @@ export const marksOf = (state: PageState, shown: Reach): Mark[] => {
   if (state.isSingleValue) return newestMark(state);
   if (state.domain === DomainType.TIME)
     return state.series.some(({ isShown }) => isShown) ? [...windowMarks(state), ...markerMarks(state)] : [];
-  // In order of importance: where labels would cover each other, only the first one is drawn, and measures below it.
+  // In order of importance: where labels would cover each other, only the first one is drawn.
   return [...sidebandMarks(state), ...harmonicMarks(state, shown), ...peakMarks(state, shown), ...bandMarks(state)];
 };
