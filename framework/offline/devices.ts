@@ -1,7 +1,7 @@
 // The sensors that something was captured for.
 import { whereDevice } from './conditions';
 import { changeOfflineData, changeTogether, runOfflineDBQuery } from './database';
-import { namesBeside } from './organisations';
+import { namesBeside, organisationUuidOf } from './organisations';
 import {
   DeviceTableKeys as Devices,
   LocationTableKeys as Locations,
@@ -31,7 +31,7 @@ const ownersOf = [Photos, Locations, Orientations].map(table => `SELECT ${DEVICE
 
 const hasNothing = `${DEVICE_PK_ID} NOT IN (${ownersOf.join(' UNION ')})`;
 
-/** What one organisation's machine looks like is nothing for the next. A sensor's settings don't tell its uuid. */
+/** What one organisation's machine looks like is nothing for the next. Older rows may hold no uuid. */
 const isSensor = `${DEVICE_ID} = ? AND (${SLUG} IN (SELECT value FROM json_each(?)) OR ${ORG_UUID} = nullif(?, ''))`;
 
 const insertUnlessKnown = `INSERT INTO ${TABLE_NAME} (${[DEVICE_ID, SERIAL_NUMBER, ORG_UUID, SLUG, PRIORITY].join(', ')})
@@ -42,7 +42,8 @@ const moveToPlant = `UPDATE ${TABLE_NAME} SET ${SLUG} = ? WHERE ${DEVICE_PK_ID} 
 
 /**
  * A sensor that is already stored keeps its row, including its priority. Only its unit may be another one by now, and its
- * plant: under the name of the former one, the cloud would refuse all that waits.
+ * plant: under the name of the former one, the cloud would refuse all that waits. A sensor's settings don't tell the uuid,
+ * by which field work without network finds the row again.
  */
 export const insertDevice = async (
   deviceId: DeviceId,
@@ -52,13 +53,14 @@ export const insertDevice = async (
   priority: OfflineDevicePriority,
 ): Promise<void> => {
   const id = Number(deviceId);
-  const sensor = [id, namesBeside(slug), orgUUID];
+  const uuid = orgUUID || organisationUuidOf(slug);
+  const sensor = [id, namesBeside(slug), uuid];
   await changeTogether(async runner => {
     await runner.run(`DELETE FROM ${TABLE_NAME} WHERE ${isSensor} AND ${SLUG} <> ? AND ${hasNothing}`, [
       ...sensor,
       slug,
     ]);
-    await runner.run(insertUnlessKnown, [id, serialNumber, orgUUID, slug, priority, ...sensor]);
+    await runner.run(insertUnlessKnown, [id, serialNumber, uuid, slug, priority, ...sensor]);
     await runner.run(moveToPlant, [slug, ...sensor, slug]);
     if (serialNumber !== unknownSerialNumber)
       await runner.run(`UPDATE ${TABLE_NAME} SET ${SERIAL_NUMBER} = ? WHERE ${isSensor}`, [serialNumber, ...sensor]);

@@ -2,6 +2,7 @@
 
 interface Organisation {
   slug: string;
+  org_uuid?: string;
   suborgs?: readonly { slug: string }[];
 }
 
@@ -11,11 +12,17 @@ export const noteOrganisations = (list: readonly Organisation[]): void => {
   organisations = list;
 };
 
+const findOrganisation = (slug: string) =>
+  organisations.find(org => org.slug === slug || org.suborgs?.some(place => place.slug === slug));
+
+/** Empty until the user's organisations are known. */
+export const organisationUuidOf = (slug: string): string => findOrganisation(slug)?.org_uuid ?? '';
+
 /**
  * All names of the same organisation, this one first, as statements take them: `json_each(?)`. Until the user's
  * organisations are known it stands alone, since nothing may follow a sensor to strangers.
  */
 export const namesBeside = (slug: string): string => {
-  const all = organisations.map(org => [org, ...(org.suborgs ?? [])].map(place => place.slug));
-  return JSON.stringify([slug, ...(all.find(names => names.includes(slug)) ?? [])]);
+  const org = findOrganisation(slug);
+  return JSON.stringify([slug, ...(org ? [org, ...(org.suborgs ?? [])] : []).map(place => place.slug)]);
 };
