@@ -11,6 +11,7 @@ import { getPhotos, insertDevicePhotos } from '@/framework/offline/photos';
 import { readTakenPhotos } from '@/framework/offline/takenPhotos';
 import { fakeCloud } from '@/test/fakeCloud';
 import { signInAs } from '@/test/signInAs';
+import { toastTexts } from '@/test/toasts';
 import { loadDownloadedPhotos } from './cloudPhotos';
 import { galleryIndexToPhotoTypeWithIndex, getPhotoGalleryData } from './galleryData';
 import { onDevicePhotoEditDone } from './gallery/applyEdit';
@@ -295,8 +296,8 @@ describe('photos saved on the phone', () => {
 
   /** Answers the questions about photos that were left, in this order. */
   const answers = (...texts: string[]) =>
-    jest.fn(({ payload: { buttons } }: ReturnType<typeof showDialog>) =>
-      buttons!.find(({ text }) => text === texts[0] && texts.shift())!.onPress(),
+    jest.fn(({ payload }: Partial<ReturnType<typeof showDialog>>) =>
+      payload?.buttons?.find(({ text }) => text === texts[0] && texts.shift())!.onPress(),
     );
   const leave = async (name: string, sensor: PhotoOwner) => {
     await keepTakenPhotos({ ...getInitialPhotoData(), install: await take(name) }, sensor);
@@ -328,7 +329,21 @@ describe('photos saved on the phone', () => {
     expect(await read('taken/install.jpg')).toBe('theirs');
     const ask = answers('Delete them', 'Delete them');
     await offerLeftVisit(ask as never, sensor);
-    expect([ask.mock.calls.length, await readTakenPhotos()]).toEqual([2, []]);
+    const questions = ask.mock.calls.map(([{ payload }]) => payload?.message);
+    expect([new Set(questions).size, await readTakenPhotos()]).toEqual([2, []]);
+  });
+
+  it('that find no room beside new ones are told of, since those would take their places', async () => {
+    const sensor = { slug, deviceId: 7 };
+    await leave('left', sensor);
+    jest.spyOn(files, 'copy').mockRejectedValueOnce(new Error('No space left on device'));
+    jest.spyOn(files, 'freeRoom').mockReturnValueOnce(0);
+    const dispatch = answers('No, ask me later');
+    await offerLeftVisit(dispatch as never, sensor);
+    expect(toastTexts(dispatch.mock.calls.flat() as never)).toEqual([
+      expect.stringMatching(/take their places.*free some space/),
+    ]);
+    expect(await read('taken/install.jpg')).toBe('left');
   });
 
   it('are handed over in one moment, so that an app that ends right then does not store them twice', async () => {

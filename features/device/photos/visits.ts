@@ -1,6 +1,7 @@
 // Photos of a job that was left are offered at the next visit: that of their sensor, or any one of "Add / Replace Photos",
 // which learns its sensor only at its end. Only the installer knows which machine they show.
 import type { Dispatch } from 'redux';
+import { whatToDo } from '@/core/documents/fullPhone';
 import { DIALOG_LEFT_PHOTOS, showDialog } from '@/core/feedback/dialogs';
 import { toast } from '@/core/feedback/toasts';
 import { TOAST_PHOTOS_LEFT } from '@/core/feedback/toastIds';
@@ -39,19 +40,21 @@ export const tellLeftVisits = async (dispatch: Dispatch): Promise<void> => {
 
 type Answer = 'use' | 'later' | 'delete';
 
-const whatWasLeft = (left: LeftPhotos): string =>
-  left.slug === sensorUnknown
-    ? `${describe(left)} were never saved for a sensor.`
-    : `When you opened this sensor before, you took ${countOf(left)} and went back.`;
+/** Without the word for a second set, its question would look like the one just answered. */
+const whatWasLeft = (left: LeftPhotos, isFirst: boolean): string => {
+  if (left.slug === sensorUnknown) return `${describe(left)} were never saved for a sensor.`;
+  const time = isFirst ? 'When you opened this sensor before' : 'At yet another visit';
+  return `${time}, you took ${countOf(left)} and went back.`;
+};
 
-const ask = (dispatch: Dispatch, left: LeftPhotos) =>
+const ask = (dispatch: Dispatch, left: LeftPhotos, isFirst: boolean) =>
   new Promise<Answer>(resolve => {
     const answer = (text: string, chosen: Answer) => ({ text, onPress: () => resolve(chosen) });
     dispatch(
       showDialog({
         id: DIALOG_LEFT_PHOTOS,
         title: 'Photos of an earlier visit',
-        message: `${whatWasLeft(left)} Do you stand at the same machine?`,
+        message: `${whatWasLeft(left, isFirst)} Do you stand at the same machine?`,
         isDismissible: false,
         forceButtonsInColumn: true,
         buttons: [answer('Yes, use them', 'use'), answer('No, ask me later', 'later'), answer('Delete them', 'delete')],
@@ -76,8 +79,9 @@ const takeUp = async ({ photosData }: LeftPhotos): Promise<PhotosData> => {
 /** What the installer goes on with, if there is anything: photos of this sensor, or of a visit whose sensor nobody knows. */
 export const offerLeftVisit = async (dispatch: Dispatch, sensor?: PhotoOwner): Promise<LeftPhotos | undefined> => {
   try {
-    for (const left of await (sensor ? readSetAside(sensor) : readLeftVisits())) {
-      const answer = await ask(dispatch, left);
+    const sets = await (sensor ? readSetAside(sensor) : readLeftVisits());
+    for (const left of sets) {
+      const answer = await ask(dispatch, left, left === sets[0]);
       const isInPlace = left.slug === sensor?.slug;
       if (answer === 'use') {
         const photosData = await takeUp(left);
@@ -89,6 +93,8 @@ export const offerLeftVisit = async (dispatch: Dispatch, sensor?: PhotoOwner): P
     }
   } catch (error) {
     VTBugsnag.notify('Photos of an earlier visit could not be offered', error);
+    const message = `They could not be copied, and new ones may take their places. ${whatToDo('Go back and try again.')}`;
+    dispatch(toast({ title: 'Photos of an earlier visit', message, kind: 'error' }));
   }
   return undefined;
 };
