@@ -20,7 +20,10 @@ export interface AlarmListState {
   status: FetchStatus;
   /** How far the alarms of each phase are read: several screens look at one list, each at its phase. */
   phases: Readonly<Record<AlarmPhase, FetchStatus>>;
-  /** Phases that may lack an alarm: they are read again under what is shown. */
+  /**
+   * Phases that may lack an alarm: they are read again under what is shown. Another list after each answer, since an
+   * alarm may have come while that was on its way; the same one until then.
+   */
   outdated: readonly AlarmPhase[];
   alarmType: AlarmTypeKey;
   /** Everything that has arrived, open and closed. */
@@ -82,7 +85,8 @@ const told = (state: AlarmListState, alarms: readonly AlarmRecord[], take: typeo
   const lacksOne = (phase: AlarmPhase) =>
     phases[phase] === 'SUCCESS' &&
     others.some(({ status }) => statusesOfPhase(phase, isUserSuperAdmin).includes(status));
-  const outdated = Object.values(AlarmPhase).filter(phase => state.outdated.includes(phase) || lacksOne(phase));
+  const added = Object.values(AlarmPhase).filter(phase => !state.outdated.includes(phase) && lacksOne(phase));
+  const outdated = added.length > 0 ? [...state.outdated, ...added] : state.outdated;
   return { ...(known.length > 0 ? holding(state, take(known, alarmList)) : state), outdated };
 };
 

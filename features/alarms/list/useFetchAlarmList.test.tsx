@@ -134,6 +134,23 @@ it('an alarm of which only a message tells is asked for under what is shown', as
   expect(await asked()).toEqual([]);
 });
 
+it('an alarm that comes while the list is read again is asked for, too', async () => {
+  const { asked, dispatch, dispatched } = open();
+  await asked();
+  const tell = (id: number) => dispatch(AlarmsListActions.addAlarmToList([sampleAlarm(id)]));
+  act(() => tell(2));
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  const [request] = dispatched.filter(isReload) as unknown as { payload: FetchAlarmsPayload }[];
+  act(() => {
+    dispatch(
+      AlarmsListActions.fetchAlarmsListSuccess({ results: [1, 2].map(id => sampleAlarm(id)) }, request!.payload),
+    );
+    tell(3);
+  });
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(dispatched.filter(isReload)).toHaveLength(2);
+});
+
 it('reads once for several requests', async () => {
   const { asked } = open();
   refresh();

@@ -74,12 +74,15 @@ export const useFetchAlarmList = ({ alarmType, phase, onRefresh, preventModalPro
     if (isFocused && isUnread) fetchSoon();
   }, [isFocused, isUnread, slug, fetchSoon]);
 
-  const isOutdated = useAppSelector(state => !isOther(state) && selectAlarmList(state).outdated.includes(phase));
+  const outdated = useAppSelector(state => {
+    const { outdated: phases } = selectAlarmList(state);
+    return !isOther(state) && phases.includes(phase) && phases;
+  });
   useEffect(() => {
-    if (!isFocused || !isOutdated) return;
+    if (!isFocused || !outdated) return;
     const timer = setTimeout(() => fetchQuietly.current(), swarmMs);
     return () => clearTimeout(timer);
-  }, [isFocused, isOutdated, fetchQuietly]);
+  }, [isFocused, outdated, fetchQuietly]);
 
   return { refresh: fetchSoon };
 };
