@@ -61,6 +61,7 @@ export const useKeptPlaces = <Row>(
   const isAwaited = kept?.isOrdered === true && placed !== rows;
   const backAt = useRef(-arrivingMs);
   useEffect(() => {
+    // Runs when the screen is seen again.
     if (!isSeen) return () => void (backAt.current = performance.now());
   }, [isSeen]);
   useEffect(() => {
