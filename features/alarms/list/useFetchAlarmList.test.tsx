@@ -141,6 +141,7 @@ it('an alarm that comes while the list is read again is asked for, too', async (
   act(() => tell(2));
   await act(() => jest.advanceTimersByTimeAsync(500));
   const [request] = dispatched.filter(isReload) as unknown as { payload: FetchAlarmsPayload }[];
+  // What came before the answer is told again right after it.
   act(() => {
     dispatch(
       AlarmsListActions.fetchAlarmsListSuccess({ results: [1, 2].map(id => sampleAlarm(id)) }, request!.payload),
@@ -149,6 +150,16 @@ it('an alarm that comes while the list is read again is asked for, too', async (
   });
   await act(() => jest.advanceTimersByTimeAsync(500));
   expect(dispatched.filter(isReload)).toHaveLength(2);
+});
+
+it('alarms that go on coming do not put off the reading', async () => {
+  const { asked, dispatch, dispatched } = open();
+  await asked();
+  for (let id = 2; id < 10; id += 1) {
+    act(() => dispatch(AlarmsListActions.addAlarmToList([sampleAlarm(id)])));
+    await act(() => jest.advanceTimersByTimeAsync(100));
+  }
+  expect(dispatched.filter(isReload)).toHaveLength(1);
 });
 
 it('reads once for several requests', async () => {
