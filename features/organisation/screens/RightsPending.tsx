@@ -1,4 +1,4 @@
-// Stands in for the first screen while the user's rights are unknown.
+// Stands in for what a screen shows while the organisation, or the user's rights in it, are unknown.
 import { StyleSheet } from 'react-native';
 import { RetryPage } from '@/components/screen-state/RetryPage';
 import { VTNoRecords } from '@/components/screen-state/VTNoRecords';

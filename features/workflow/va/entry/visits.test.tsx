@@ -5,6 +5,7 @@ import { VANavigationSource } from '@/core/config/enums';
 import { SlugContext } from '@/core/contexts';
 import type { StoreAction } from '@/core/reducer';
 import { DeviceAndGroupListActions as Lists } from '@/features/device/assets/public';
+import { OrgListActions } from '@/features/organisation/public';
 import { renderInApp } from '@/test/render';
 import { VAMasterControllerActions as Controller } from '../controller/actions';
 import { VARouteParamHandlerActions as Handler } from '../links/actions';
@@ -127,4 +128,16 @@ it('sensors that could not be read are asked for again where they are missing', 
   await tell(Sensors._getSelectSensorListFailure());
   fireEvent.press(await screen.findByText('Retry'));
   expect(lastOf(Sensors._getSelectSensorList.type)).toMatchObject({ slug: 'acme' });
+});
+
+it('who has not chosen an organisation yet is told so, and does not wait for its sensors', async () => {
+  const { open, switchTo, tell } = await draw();
+  const organisation = (id: number, slug: string) => ({ id, uuid: slug, org_uuid: slug, slug, name: slug });
+  await switchTo('');
+  await tell(OrgListActions.fetchOrgListSuccess([organisation(1, 'acme'), organisation(2, 'beta')]));
+  await open({ screen: 'VASelectSensorScreen', params: { analysisType: 'VA' } });
+  await screen.findByText('Select an organization from the menu');
+  expect(screen.queryByText('Loading...')).toBeNull();
+  await switchTo('acme');
+  await screen.findByText('Select Any 6');
 });

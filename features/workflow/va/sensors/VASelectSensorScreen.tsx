@@ -19,6 +19,7 @@ import { useSlugContext } from '@/core/contexts';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { selectCachedDevices } from '@/features/device/assets/public';
+import { RightsPending } from '@/features/organisation/views';
 import { getVASensorListState, getVASourceState } from '../selectors';
 import { VASelectSensorTestIDs as Ids } from '../testIds';
 import { kindOf } from '../vaSource';
@@ -119,6 +120,9 @@ export const VASelectSensorScreen = ({ navigation, route }: ScreenProps<'VASelec
   const { search, searchBar } = useFreshSearch();
   const [scrollY] = useState(() => new Animated.Value(0));
   const padding = useSidePadding();
+  const { slug } = useSlugContext();
+  // A live reading is analysed without an organisation, too.
+  const mayStart = useAppSelector(getVASourceState) !== null || Boolean(slug);
   return (
     <VTSafeAreaView>
       <SearchableScreenBackHandler
@@ -135,18 +139,24 @@ export const VASelectSensorScreen = ({ navigation, route }: ScreenProps<'VASelec
       >
         <NextButton onPress={selection.goNext} />
       </VTCollapsibleHeader>
-      <VTView style={padding}>
-        <SelectionBar
-          isSearchBarOpen={searchBar.isOpen}
-          openSearch={searchBar.open}
-          closeSearch={searchBar.close}
-          search={search}
-          clear={selection.clear}
-        />
-      </VTView>
-      <VTView style={[styles.list, padding]}>
-        <SensorList selection={selection} scrollY={scrollY} isSearching={searchBar.isOpen} />
-      </VTView>
+      {mayStart ? (
+        <>
+          <VTView style={padding}>
+            <SelectionBar
+              isSearchBarOpen={searchBar.isOpen}
+              openSearch={searchBar.open}
+              closeSearch={searchBar.close}
+              search={search}
+              clear={selection.clear}
+            />
+          </VTView>
+          <VTView style={[styles.list, padding]}>
+            <SensorList selection={selection} scrollY={scrollY} isSearching={searchBar.isOpen} />
+          </VTView>
+        </>
+      ) : (
+        <RightsPending />
+      )}
     </VTSafeAreaView>
   );
 };
