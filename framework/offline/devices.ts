@@ -31,8 +31,13 @@ const ownersOf = [Photos, Locations, Orientations].map(table => `SELECT ${DEVICE
 
 const hasNothing = `${DEVICE_PK_ID} NOT IN (${ownersOf.join(' UNION ')})`;
 
-/** What one organisation's machine looks like is nothing for the next. Older rows may hold no uuid. */
-const isSensor = `${DEVICE_ID} = ? AND (${SLUG} IN (SELECT value FROM json_each(?)) OR ${ORG_UUID} = nullif(?, ''))`;
+/** What one organisation's machine looks like is nothing for the next. */
+const isSensor = `${DEVICE_ID} = ? AND (${SLUG} IN (SELECT value FROM json_each(?))
+  OR ${ORG_UUID} IN (SELECT value FROM json_each(?)))`;
+
+/** Rows of earlier versions hold no uuid. Only without network, where nobody knows the plants' names, is it missed. */
+const uuidsOf = (uuid: string, slug: string): string =>
+  JSON.stringify(uuid ? [uuid, ...(organisationUuidOf(slug) ? [] : [''])] : []);
 
 const insertUnlessKnown = `INSERT INTO ${TABLE_NAME} (${[DEVICE_ID, SERIAL_NUMBER, ORG_UUID, SLUG, PRIORITY].join(', ')})
   SELECT ?, ?, ?, ?, ? WHERE NOT EXISTS (SELECT 1 FROM ${TABLE_NAME} WHERE ${isSensor})`;
@@ -54,7 +59,7 @@ export const insertDevice = async (
 ): Promise<void> => {
   const id = Number(deviceId);
   const uuid = orgUUID || organisationUuidOf(slug);
-  const sensor = [id, namesBeside(slug), uuid];
+  const sensor = [id, namesBeside(slug), uuidsOf(uuid, slug)];
   await changeTogether(async runner => {
     await runner.run(`DELETE FROM ${TABLE_NAME} WHERE ${isSensor} AND ${SLUG} <> ? AND ${hasNothing}`, [
       ...sensor,

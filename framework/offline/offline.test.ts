@@ -73,6 +73,17 @@ it('a photo taken after a start without network replaces the one that waits sinc
   ]);
 });
 
+it('also replaces one that waits since an earlier version, which did not note the organisation', async () => {
+  noteOrganisations([]);
+  await insertDevice(7, 'unknown', '', 'plant_1', 'HIGH');
+  await insertDevicePhotos(7, 'plant_1', [{ type: 'install', path: '/old' }]);
+  await insertDevice(7, 'SN7', 'u1', 'acme', 'NORMAL');
+  await insertDevicePhotos(7, 'acme', [{ type: 'install', path: '/new' }]);
+  expect((await getPhotos({})).map(({ dbPhotoTypeWithURI }) => dbPhotoTypeWithURI)).toEqual([
+    { install: 'file:///new' },
+  ]);
+});
+
 it('says so when a capture has no sensor to belong to', async () => {
   await expect(insertDeviceLocation(7, slug, '1', '2')).rejects.toThrow('No sensor');
   await expect(insertDevicePhotos(7, slug, [{ type: 'install', path: '/a.jpg' }])).rejects.toThrow('No sensor');
