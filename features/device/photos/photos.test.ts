@@ -294,6 +294,15 @@ describe('photos saved on the phone', () => {
     expect(saved!.dbPhotoTypeWithPredecessors.install).toEqual(['old']);
   });
 
+  it('were taken for a sensor whose optional places the cloud has filled since, and outlast their screen all the same', async () => {
+    const { additional_photo } = loadDownloadedPhotos(['a', 'b', 'c'].map(name => inCloud(name, 'additional_photo')));
+    const photos = { ...getInitialPhotoData(), additional_photo: [...additional_photo, await take('own')] };
+    await keepTakenPhotos(photos, { slug, deviceId: 7 });
+    const [left] = await readLeftPhotos();
+    await handOverPhotos(left!.photosData, left!);
+    expect(await getPhotos({ slug, deviceId: 7 })).toHaveLength(1);
+  });
+
   /** Answers the questions about photos that were left, in this order. */
   const answers = (...texts: string[]) =>
     jest.fn(({ payload }: Partial<ReturnType<typeof showDialog>>) =>

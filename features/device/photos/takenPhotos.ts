@@ -82,7 +82,10 @@ const toPhotosData = async (taken: readonly TakenPhoto[], { deviceId, slug }: Ph
   const paths = await Promise.all(taken.map(({ type }) => takenPhotoPath(slug, deviceId, type)));
   return taken.reduce<PhotosData>((photos, { type, dbPhotoType, replaces }, place) => {
     const photoDetails = { locallySelectedUri: paths[place], dbPhotoType, toBeDeletedImageNames: replaces };
-    return withPhoto(photos, { photoTypeWithIndex: dBTypeToPhotoTypeWithIndex(type), photoDetails });
+    const { type: kind } = dBTypeToPhotoTypeWithIndex(type);
+    // Optional ones follow each other: the cloud's, which stood before them, may have filled all places.
+    const additionalPhotoIndex = kind === 'additional_photo' ? photos.additional_photo.length : undefined;
+    return withPhoto(photos, { photoTypeWithIndex: { type: kind, additionalPhotoIndex }, photoDetails });
   }, getInitialPhotoData());
 };
 
