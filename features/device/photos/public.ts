@@ -8,6 +8,7 @@ export { giveUpTakenPhotos, handOverPhotos, keepTakenPhotos, readLeftPhotos, set
 export {
   getInitialPhotoData,
   getNotSelectedMandatoryPhotoType,
+  isImageEmpty,
   isTaken,
   type PhotosData,
   type UpdatePhotos,

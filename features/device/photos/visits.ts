@@ -42,7 +42,7 @@ type Answer = 'use' | 'later' | 'delete';
 
 /** Without the word for a second set, its question would look like the one just answered. */
 const whatWasLeft = (left: LeftPhotos, isFirst: boolean): string => {
-  if (left.slug === sensorUnknown) return `${describe(left)} were never saved for a sensor.`;
+  if (left.slug === sensorUnknown) return `${describe(left)} never got saved for a sensor.`;
   const time = isFirst ? 'When you opened this sensor before' : 'At yet another visit';
   return `${time}, you took ${countOf(left)} and went back.`;
 };
@@ -77,10 +77,15 @@ const takeUp = async ({ photosData }: LeftPhotos): Promise<PhotosData> => {
 };
 
 /** What the installer goes on with, if there is anything: photos of this sensor, or of a visit whose sensor nobody knows. */
-export const offerLeftVisit = async (dispatch: Dispatch, sensor?: PhotoOwner): Promise<LeftPhotos | undefined> => {
+export const offerLeftVisit = async (
+  dispatch: Dispatch,
+  sensor?: PhotoOwner,
+  isOpen = () => true,
+): Promise<LeftPhotos | undefined> => {
   try {
     const sets = await (sensor ? readSetAside(sensor) : readLeftVisits());
     for (const left of sets) {
+      if (!isOpen()) return undefined;
       const answer = await ask(dispatch, left, left === sets[0]);
       const isInPlace = left.slug === sensor?.slug;
       if (answer === 'use') {

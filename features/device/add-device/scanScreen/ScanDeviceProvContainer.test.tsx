@@ -82,8 +82,9 @@ const attach = { softDeviceInfo: { id: 7 } as DeviceRecord, provisionLinkType: P
 
 const draw = (params: ScanDeviceProvParams = attach) => {
   const removals: Removal[] = [];
+  const navigate = jest.fn();
   const navigation = {
-    navigate: jest.fn(),
+    navigate,
     goBack: jest.fn(),
     addListener: (_: string, listener: Removal) => {
       removals.push(listener);
@@ -102,7 +103,7 @@ const draw = (params: ScanDeviceProvParams = attach) => {
     return drawn.dispatched.map(({ type }) => type);
   };
   const remove = (type: string) => act(() => removals.forEach(listener => listener({ data: { action: { type } } })));
-  return { ...drawn, send, pass, remove };
+  return { ...drawn, navigate, send, pass, remove };
 };
 
 /** With the photos on screen, for which nothing is asked before. */
@@ -316,9 +317,30 @@ it.each([
 ])('keeps the photos of a screen that goes by %s while %s its code: %i', async (type, who, times) => {
   if (who === 'a lost sensor has') noteGivenCode({ deviceId: 7, serialNumber: '1001', orgUUID: 'org-1' });
   const { remove, dispatched } = await open();
+  const photosData = { ...getInitialPhotoData(), install: { locallySelectedUri: '/caches/taken.jpg' } };
+  act(() => mockGrid.updatePhotosData(photosData));
   remove(type);
   forgetGivenCode();
-  const photosData = getInitialPhotoData();
   const kept = UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, deviceId: 7, slug: 'acme' });
   expect(dispatched.filter(action => action.type === kept.type)).toEqual(Array.from({ length: times }, () => kept));
+});
+
+it.each([
+  ['hands over none when none was taken, which would delete those that a full phone could not keep apart', [], 0],
+  ['removes an optional photo that the installer has removed', [{ toBeDeletedImageNames: ['old.jpeg'] }], 1],
+])('a screen that a link leads away from %s', async (_, additional_photo, times) => {
+  const { remove, dispatched } = await open();
+  act(() => mockGrid.updatePhotosData({ ...getInitialPhotoData(), additional_photo }));
+  remove('NAVIGATE');
+  const { type } = UploadOfflinePhotoActions.uploadOfflinePhotos;
+  expect(dispatched.filter(action => action.type === type)).toHaveLength(times);
+});
+
+it('opens the orientation once: whoever closes it is not asked again when photos of the cloud come late', async () => {
+  const { navigate } = await open();
+  const taken = { locallySelectedUri: 'file:///taken.jpg' };
+  const photos = { overall_machine: taken, install: taken, name_plate: taken, additional_photo: [] };
+  act(() => mockGrid.updatePhotosData(photos));
+  for (const areLoaded of [true, false, true]) act(() => mockGrid.setAllPhotosLoaded(areLoaded));
+  expect(navigate.mock.calls).toEqual([['DeviceOrientationScreen', expect.anything()]]);
 });

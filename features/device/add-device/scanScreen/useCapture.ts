@@ -1,5 +1,5 @@
 // What the installer captures before a sensor is looked for: the photos, and how the sensor sits on the machine.
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { eventDeviceOrientationUpdate, nativeEventEmitter } from '@/core/config/events';
 import type { AppNavigation } from '@/core/navigation';
@@ -35,8 +35,12 @@ export const useCapture = (
 
   const latestPicker = useLatestRef(openPicker);
   const isOrientationMissing = !orientation;
+  const isOffered = useRef(false);
   useEffect(() => {
-    if (arePhotosComplete && isOrientationMissing) latestPicker.current();
+    // Photos of the cloud may come later than the installer's own: whoever has closed the picker isn't asked again.
+    if (!arePhotosComplete || !isOrientationMissing || isOffered.current) return;
+    isOffered.current = true;
+    latestPicker.current();
   }, [arePhotosComplete, isOrientationMissing, latestPicker]);
 
   return {

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { UploadOfflinePhotoActions } from '@/features/device/field-capture/public';
 import {
+  isImageEmpty,
   isTaken,
   keepTakenPhotos,
   type PhotoOwner,
@@ -26,7 +27,7 @@ const waysBack = ['GO_BACK', 'POP'];
 export const useKeptPhotos = (
   navigation: ScreenProps<'ScanDeviceProvScreen'>['navigation'],
   photosData: PhotosData,
-  { sensor, visit, isReady }: ReturnType<typeof useVisit>,
+  { sensor, visit }: ReturnType<typeof useVisit>,
 ) => {
   const dispatch = useAppDispatch();
   const owner = sensor ?? visit;
@@ -45,8 +46,8 @@ export const useKeptPhotos = (
   const close = useLatestRef((way: string) => {
     if (!owner) return;
     if (waysBack.includes(way) && (visit || !isCodeGivenFor(Number(owner.deviceId)))) void setAside(owner);
-    // What the installer is still asked about stays set aside: to hand over none would delete it.
-    else if (isReady && !isRunning && !visit)
+    // What was left before stays set aside as long as nothing changes here: to hand over none would delete it.
+    else if ((areKept.current || photosData.additional_photo.some(isImageEmpty)) && !isRunning && !visit)
       dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, ...owner }));
   });
   useEffect(

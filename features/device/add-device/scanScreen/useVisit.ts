@@ -28,7 +28,9 @@ export const useVisit = (params: ScanDeviceProvParams, takePhotos: (photos: Phot
   useEffect(() => {
     if (!mayBeLeft) return undefined;
     let isOpen = true;
-    void offerLeftVisit(dispatch, sensor).then(left => {
+    let isAsking = true;
+    void offerLeftVisit(dispatch, sensor, () => isOpen).then(left => {
+      isAsking = false;
       if (!isOpen) return;
       if (left) {
         setVisit(left);
@@ -38,7 +40,8 @@ export const useVisit = (params: ScanDeviceProvParams, takePhotos: (photos: Phot
     });
     return () => {
       isOpen = false;
-      dispatch(dismissDialog({ id: DIALOG_LEFT_PHOTOS }));
+      // The next screen may be asking already while this one slides away.
+      if (isAsking) dispatch(dismissDialog({ id: DIALOG_LEFT_PHOTOS }));
     };
   }, [mayBeLeft, sensor, dispatch, latest]);
   return { sensor, visit: isVisit ? visit : undefined, isReady };
