@@ -5,7 +5,6 @@ import { localSettings } from '@/core/config/localSettings';
 import { buildWeb } from '@/scripts/lib/buildWeb';
 import { launchChromium } from '@/scripts/lib/launchChromium';
 import { startLocalCloud } from '@/scripts/lib/localCloud';
-import { freePort } from '@/scripts/lib/ports';
 import { serveApp } from '@/scripts/lib/serveApp';
 import { openUnwatchedPage } from './inBrowser/unwatchedPage';
 import { median } from './lib/median';
@@ -40,9 +39,8 @@ const openOnce = async (browser: Browser, url: string) => {
 const main = async () => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
   if (!process.env.APP_BUILD) buildWeb(folder);
-  const cloudPort = await freePort();
-  const cloud = await startLocalCloud(cloudPort, { CLOUD_LATENCY_MS: '20' });
-  const app = await serveApp(folder, 0, localSettings(cloudPort));
+  const cloud = await startLocalCloud(0, { CLOUD_LATENCY_MS: '20' });
+  const app = await serveApp(folder, 0, localSettings(cloud.port));
   const browser = await launchChromium();
   const times: Awaited<ReturnType<typeof openOnce>>[] = [];
   for (let run = 0; run < runs; run += 1) times.push(await openOnce(browser, app.url));

@@ -4,7 +4,6 @@ import { AppRegistry, DeviceEventEmitter } from 'react-native';
 import { localSettings } from '@/core/config/localSettings';
 import { toast } from '@/core/feedback/toasts';
 import { startLocalCloud, type RunningCloud } from '@/scripts/lib/localCloud';
-import { freePort } from '@/scripts/lib/ports';
 import { notifications } from '@/core/phone/notifications';
 import { faults } from '@/test/phoneWorld';
 
@@ -23,7 +22,7 @@ const loadRoot = () => {
 };
 
 beforeAll(async () => {
-  cloud = await startLocalCloud(await freePort(), { CLOUD_LATENCY_MS: '0' });
+  cloud = await startLocalCloud(0, { CLOUD_LATENCY_MS: '0' });
   jest.doMock('../../.env.json', () => localSettings(cloud.port), { virtual: true });
   Root = loadRoot();
 });

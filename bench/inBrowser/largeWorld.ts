@@ -5,7 +5,6 @@ import { signIn } from '@/e2e/harness/signIn';
 import { buildWeb } from '@/scripts/lib/buildWeb';
 import { launchChromium } from '@/scripts/lib/launchChromium';
 import { startLocalCloud } from '@/scripts/lib/localCloud';
-import { freePort } from '@/scripts/lib/ports';
 import { serveApp } from '@/scripts/lib/serveApp';
 
 /** Hands over the built app, signed in to the large sample world and at rest. */
@@ -16,7 +15,7 @@ export const withLargeWorld = async (
 ): Promise<void> => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
   if (!process.env.APP_BUILD) buildWeb(folder);
-  const cloud = await startLocalCloud(await freePort(), { SIZE: 'large', CLOUD_LATENCY_MS: '20' });
+  const cloud = await startLocalCloud(0, { SIZE: 'large', CLOUD_LATENCY_MS: '20' });
   const app = await serveApp(folder, 0, localSettings(cloud.port));
   const browser = await launchChromium(browserFlags);
   const page = await browser.newPage({ viewport });

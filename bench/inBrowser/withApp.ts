@@ -3,7 +3,6 @@ import { localSettings } from '@/core/config/localSettings';
 import { buildWeb } from '@/scripts/lib/buildWeb';
 import { launchChromium } from '@/scripts/lib/launchChromium';
 import { startLocalCloud } from '@/scripts/lib/localCloud';
-import { freePort } from '@/scripts/lib/ports';
 import { serveApp } from '@/scripts/lib/serveApp';
 import { functionNames } from './functionNames';
 
@@ -14,7 +13,7 @@ export const withApp = async (
 ): Promise<void> => {
   const folder = process.env.APP_BUILD ?? 'dist/web';
   if (!process.env.APP_BUILD) buildWeb(folder);
-  const cloud = await startLocalCloud(await freePort(), { CLOUD_LATENCY_MS: '20' });
+  const cloud = await startLocalCloud(0, { CLOUD_LATENCY_MS: '20' });
   const app = await serveApp(folder, 0, localSettings(cloud.port));
   const browser = await launchChromium();
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });

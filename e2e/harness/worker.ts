@@ -4,7 +4,6 @@ import type { Browser } from 'playwright-core';
 import { localSettings } from '@/core/config/localSettings';
 import { launchChromium } from '@/scripts/lib/launchChromium';
 import { startLocalCloud, type RunningCloud } from '@/scripts/lib/localCloud';
-import { freePort } from '@/scripts/lib/ports';
 import { endAllWithThisProcess } from '@/scripts/lib/processes';
 import { serveApp, type AppServer } from '@/scripts/lib/serveApp';
 import { flows } from './index';
@@ -49,12 +48,8 @@ const runFlow = async (flow: Flow, browser: Browser, app: AppServer, cloud: Runn
 
 const main = async (file: string, appFolder: string) => {
   await import(resolve(file));
-  const cloudPort = await freePort();
-  const [cloud, app, browser] = await Promise.all([
-    startLocalCloud(cloudPort),
-    serveApp(appFolder, 0, localSettings(cloudPort)),
-    launchChromium(),
-  ]);
+  const [cloud, browser] = await Promise.all([startLocalCloud(0), launchChromium()]);
+  const app = await serveApp(appFolder, 0, localSettings(cloud.port));
   for (const flow of flows) process.send?.(await runFlow(flow, browser, app, cloud));
   await Promise.all([browser.close(), app.close(), cloud.stop()]);
 };

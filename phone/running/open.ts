@@ -7,7 +7,6 @@ import { localSettings } from '@/core/config/localSettings';
 import type { Settings } from '@/core/config/settingsTypes';
 import { startLocalCloud } from '@/scripts/lib/localCloud';
 import { needPhoneBundle } from '@/scripts/lib/phoneBundles';
-import { freePort } from '@/scripts/lib/ports';
 import { makeCommands, type RunLine } from '../commands';
 import { createDevice, type Device } from '../device';
 import { newPhone, readScreen, usualScreens } from '../facts';
@@ -40,10 +39,10 @@ const manifest: Manifest = expo;
 export const openPhone = async (
   system: System,
   print: (line: string) => void,
-  { screen = usualScreens[system], isTalkative = false, port }: PhoneOptions = {},
+  { screen = usualScreens[system], isTalkative = false, port = 0 }: PhoneOptions = {},
 ): Promise<OpenPhone> => {
   const bundle = await needPhoneBundle(system);
-  const cloud = await startLocalCloud(port ?? (await freePort()));
+  const cloud = await startLocalCloud(port);
   // Each phone has a cloud of its own, at another port.
   const code = readFileSync(bundle.code, 'utf8').replace(new RegExp(`\\b${builtInPort()}\\b`, 'g'), String(cloud.port));
   const phone = newPhone(system, readScreen(screen), manifest);

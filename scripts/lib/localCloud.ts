@@ -12,38 +12,35 @@ export interface RunningCloud {
   stop(): Promise<void>;
 }
 
-const answers = (url: string) =>
-  fetch(`${url}/control/health`).then(
-    answer => answer.ok,
-    () => false,
-  );
-
+/** Port 0 takes any free one. */
 export const startLocalCloud = async (
-  port: number,
+  wantedPort: number,
   environment: Record<string, string> = {},
 ): Promise<RunningCloud> => {
-  const url = `http://127.0.0.1:${port}`;
   const child = startProgram(process.execPath, ['--import', 'tsx', 'local-cloud/main.ts'], {
     stdio: ['ignore', 'pipe', 'pipe'],
     detached: false,
-    env: { ...process.env, ...environment, CLOUD_PORT: String(port) },
+    env: { ...process.env, ...environment, CLOUD_PORT: String(wantedPort) },
   });
   let output = '';
   const keep = (text: Buffer) => void (output = (output + text.toString()).slice(-20_000));
   child.stdout?.on('data', keep);
   child.stderr?.on('data', keep);
 
+  // It says itself where it answers: a request might reach whoever took the port before it.
+  const address = () => /answers at (http:\/\/[\d.]+:(\d+))\//.exec(output);
   const giveUpAt = Date.now() + 60_000;
-  while (!(await answers(url))) {
+  while (!address()) {
     if (child.exitCode !== null) throw new Error(`The local cloud ended while starting:\n${output}`);
     if (Date.now() > giveUpAt) throw new Error(`The local cloud did not answer within a minute:\n${output}`);
     await pause(100);
   }
+  const [, url = '', port] = address() ?? [];
   let onEnd = () => {};
   child.once('exit', () => isEnding() || onEnd());
   return {
     url,
-    port,
+    port: Number(port),
     output: () => output,
     onEnd: handler => void (onEnd = handler),
     stop: () => {
