@@ -5,6 +5,7 @@ import { pickEvent } from './pickEvent';
 const chart = {
   convertFromPixel: (_finder: object, [x, y]: [number, number]) => [x / 10, (100 - y) / 10],
   convertToPixel: (_finder: object, [x, y]: [number, number]) => [x * 10, 100 - y * 10],
+  containPixel: (_finder: string, [, y]: [number, number]) => y <= 100,
 } as unknown as Chart;
 
 const look = { key: 'k', name: 'n', colour: '#000000', unit: 'g' };
@@ -35,5 +36,11 @@ test.each([
     95,
     { event: { eventID: 3, deviceID: 7, nbDPID: 'n1', speedHz: null }, x: 90, y: 90 },
   ],
-  ['nothing out of reach', 50, 5, null],
+  [
+    'the event nearest in time far from all points, though another point lies higher',
+    71,
+    5,
+    { event: { eventID: 3, deviceID: 7, nbDPID: 'n1', speedHz: null }, x: 90, y: 90 },
+  ],
+  ['nothing out of reach on the labels below', 50, 125, null],
 ])('a touch picks %s', (_what, x, y, expected) => expect(pickEvent(chart, lines, x, y)).toEqual(expected));

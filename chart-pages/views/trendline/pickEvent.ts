@@ -40,18 +40,22 @@ export const eventToStartWith = (lines: readonly TrendLine[], momentMs: number |
   return found;
 };
 
-/** The event whose point lies nearest to a touch. Traces stand for no event. */
+/**
+ * The event whose point lies nearest to a touch. A touch that is far from all points means the event nearest in time,
+ * whose readings the box tells. Traces stand for no event.
+ */
 export const pickEvent = (chart: Chart, lines: readonly TrendLine[], x: number, y: number): Pick | null => {
   let found: Pick | null = null;
-  let distance = fingerReach;
+  let distance = chart.containPixel('grid', [x, y]) ? Infinity : fingerReach;
   lines.forEach((line, seriesIndex) => {
     const { points, events } = line;
     if (!events) return;
     const at = (offset: number) => (chart.convertFromPixel({ seriesIndex }, [x + offset, y]) as [number, number])[0];
     const last = Math.min(points.length, placeOf(points, at(fingerReach)) + 1);
-    for (let place = placeOf(points, at(-fingerReach)); place < last; place += 1) {
+    for (let place = Math.max(0, placeOf(points, at(-fingerReach)) - 1); place < last; place += 1) {
       const [left, top] = chart.convertToPixel({ seriesIndex }, [...points[place]!]) as [number, number];
-      const away = Math.hypot(left - x, top - y);
+      const straight = Math.hypot(left - x, top - y);
+      const away = straight < fingerReach ? straight : fingerReach + Math.abs(left - x);
       if (away >= distance) continue;
       const event = eventAt(line, place);
       if (!event) continue;
