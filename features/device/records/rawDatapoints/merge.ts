@@ -13,7 +13,9 @@ export const mergeDeviceDatapointsAcrossDevices = ({
   for (const { device_id, datapoints } of devices) {
     for (const datapoint of datapoints) {
       const merged = byType.get(datapoint.datapoint_type) ?? { ...datapoint, deviceIdAndDpidMap: {} };
-      merged.deviceIdAndDpidMap[device_id] = datapoint.dpid;
+      // Several of a sensor may have one type, such as the bands of an axis: the one that bears the name counts.
+      if (!(device_id in merged.deviceIdAndDpidMap) || datapoint.dp_name === merged.dp_name)
+        merged.deviceIdAndDpidMap[device_id] = datapoint.dpid;
       byType.set(datapoint.datapoint_type, merged);
     }
   }

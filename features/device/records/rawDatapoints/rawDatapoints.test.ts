@@ -8,9 +8,9 @@ import { rawDatapoints } from './rawDatapoints';
 import { watchRawDatapointListSaga } from './rawDatapoints';
 import { RawDeviceDatapointsStatus as Status } from './rawDatapoints';
 
-const datapoint = (dpid: number, datapoint_type: string): DatapointRecord => ({
+const datapoint = (dpid: number, datapoint_type: string, dp_name = `${datapoint_type} ${dpid}`): DatapointRecord => ({
   dpid,
-  dp_name: `${datapoint_type} ${dpid}`,
+  dp_name,
   datapoint_type,
   sensor_type: '',
 });
@@ -18,11 +18,25 @@ const datapoint = (dpid: number, datapoint_type: string): DatapointRecord => ({
 it('merges quantities that several sensors have', () => {
   const devices = [
     { device_id: 1, datapoints: [datapoint(10, 'HEAT'), datapoint(11, 'NOISE')] },
-    { device_id: 2, datapoints: [datapoint(20, 'HEAT'), datapoint(21, 'HEAT')] },
+    { device_id: 2, datapoints: [datapoint(20, 'HEAT')] },
   ];
   expect(mergeDeviceDatapointsAcrossDevices({ datapoints: devices })).toEqual([
-    { ...datapoint(10, 'HEAT'), deviceIdAndDpidMap: { 1: 10, 2: 21 } },
+    { ...datapoint(10, 'HEAT'), deviceIdAndDpidMap: { 1: 10, 2: 20 } },
     { ...datapoint(11, 'NOISE'), deviceIdAndDpidMap: { 1: 11 } },
+  ]);
+});
+
+it('takes of several bands of a sensor the one that it names', () => {
+  const devices = [
+    { device_id: 1, datapoints: [datapoint(10, 'BAND', '1X'), datapoint(11, 'BAND', '2X')] },
+    {
+      device_id: 2,
+      datapoints: [datapoint(20, 'BAND', '2X'), datapoint(21, 'BAND', '1X'), datapoint(22, 'BAND', '3X')],
+    },
+    { device_id: 3, datapoints: [datapoint(30, 'BAND', '4X'), datapoint(31, 'BAND', '5X')] },
+  ];
+  expect(mergeDeviceDatapointsAcrossDevices({ datapoints: devices })).toEqual([
+    { ...datapoint(10, 'BAND', '1X'), deviceIdAndDpidMap: { 1: 10, 2: 21, 3: 30 } },
   ]);
 });
 
