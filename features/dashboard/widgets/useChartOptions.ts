@@ -1,7 +1,6 @@
 // Gathers what the widgets report and hands it to the chart page.
 import type { ChartOptions } from '@/components/webview/contracts/chartOptions';
 import { useCallback, useEffect, useRef } from 'react';
-import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { useAppSelector } from '@/core/store';
 import { deepEqual } from '@/core/utils/deep';
@@ -25,15 +24,14 @@ const useSiteNames = () => {
   const { slug = '' } = useSlugContext();
   const orgs = useAppSelector(selectOrgs);
   const { subOrgList } = useAppSelector(selectSubOrgList);
-  const latest = useLatestRef({ slug, orgs, subOrgList });
+  // A new function with each list: the widgets then report again, with the names that came after them.
   return useCallback(
     (options: ChartOptions): ChartOptions => {
-      const now = latest.current;
-      const organisationName = () => getMainOrgNameFromOrgList(now.orgs, now.slug);
-      if (isTableOfSites(options)) return { ...options, subOrgList: now.subOrgList, parentOrgName: organisationName() };
-      return withSitesNamed(options, siteNameOf(now.subOrgList, organisationName));
+      const organisationName = () => getMainOrgNameFromOrgList(orgs, slug);
+      if (isTableOfSites(options)) return { ...options, subOrgList, parentOrgName: organisationName() };
+      return withSitesNamed(options, siteNameOf(subOrgList, organisationName));
     },
-    [latest],
+    [slug, orgs, subOrgList],
   );
 };
 

@@ -50,5 +50,13 @@ export const useDatapointLists = (deviceId: number | string, selection: readonly
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [isFocused, isTaken]);
 
-  return { status, latestStatus, datapoints, latest: latest.historicalConfigs.data, load };
+  // The cloud may refuse an empty list. Where nothing is shown, nothing is missing.
+  const isNoneShown = isLoaded && filterDatapointsByDPGroup(datapointConfigs, selection).length === 0;
+  return {
+    status,
+    latestStatus: isNoneShown ? 'SUCCESS' : latestStatus,
+    datapoints,
+    latest: latest.historicalConfigs.data,
+    load,
+  };
 };
