@@ -86,6 +86,17 @@ it('saves no error page as a PDF on iOS', async () => {
   expect(await files.readText(`${documents}a.pdf`)).toBe('%PDF');
 });
 
+it.each([
+  ['2026-12-25T04_52_46_797Z', '2026-12-25T04_52_46_797Z.pdf'],
+  ['Pump manual.PDF', 'Pumpmanual.PDF'],
+  ['a/../../100%.pdf', '100%.pdf'],
+])('saves the PDF %p as %p on iOS', async (name, saved) => {
+  onSystem('ios');
+  globalThis.fetch = async () => new Response('%PDF');
+  expect(await downloadAndSavePDF('https://cloud.test/a.pdf?sig=1', name)).toBe(`Veltrane Cloud Portal/${saved}`);
+  expect(await files.list(documents)).toEqual([saved]);
+});
+
 it('grows one CSV file on iOS and reports a refused one on Android', async () => {
   onSystem('ios');
   for (const line of ['a,b\n', '1,2\n'])

@@ -50,7 +50,9 @@ const download = async (url: string, path: string): Promise<void> => {
 };
 
 export async function downloadAndSavePDF(source: string, fileName: string): Promise<string | null> {
-  const name = sanitizeFileName(fileName) || unnamedPdf;
+  const given = sanitizeFileName(fileName) || unnamedPdf;
+  // Phones open a file by its extension.
+  const name = /\.pdf$/i.test(given) ? given : `${given}.pdf`;
   if (Platform.OS === 'ios') return saveOnIos(source, name);
   // A browser has no files of its own to copy: it saves every kind of source by a download.
   return isNetworkUri(source) || Platform.OS === 'web'

@@ -8,6 +8,7 @@ import { VTBugsnag } from '@/core/logging/bugsnag';
 import { describeError } from '@/core/logging/describeError';
 import { pickDocument, pickFromCamera, pickFromGallery, type Picked, type PickedImage } from '@/core/phone/pickers';
 import { formattedErrorMessage, genericError } from '../utils/errors';
+import { decodeText } from '../utils/urls';
 import { unnamedPdf } from './pdfFiles';
 import { showPermissionDialog } from './permissionDialog';
 
@@ -68,15 +69,8 @@ export interface PickedPDF {
   name: string;
 }
 
-/** iOS gives both in the form of an address; a name with a "%" of its own may not be one. */
-const decoded = (text: string): string => {
-  if (Platform.OS !== 'ios') return text;
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-};
+/** iOS gives both in the form of an address. */
+const decoded = (text: string): string => (Platform.OS === 'ios' ? decodeText(text) : text);
 
 export async function openPDFPicker(dispatch: Dispatch): Promise<PickedPDF | undefined> {
   try {

@@ -24,7 +24,8 @@ it.each([
 });
 
 it('names a PDF by its link, or by the time', () => {
-  expect(extractPDFName('https://files.test/a/report.pdf?sig=1')).toBe('report.pdf');
+  expect(extractPDFName('https://files.test/a/Pump%20manual.PDF?sig=1')).toBe('Pump manual.PDF');
+  expect(extractPDFName('https://files.test/a/100%.pdf?sig=1')).toBe('100%.pdf');
   expect(extractPDFName('https://files.test/a/report.pdf')).toMatch(/^\d{4}-\d\d-\d\dT\d\d_\d\d_\d\d_\d{3}Z$/);
 });
 

@@ -21,8 +21,17 @@ export const extractDeviceIdFromURL = (url: string): string | undefined => {
   return place < 0 ? undefined : deviceIdOf(segments[place + 1])?.toString();
 };
 
+/** A part of an address as people read it. One with a "%" of its own may not be encoded. */
+export const decodeText = (text: string): string => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+};
+
 /** The file name of a signed link, or the time when the link names no PDF. */
 export const extractPDFName = (url: string): string =>
-  /\/([^/]+\.pdf)\?/.exec(url)?.[1] ?? new Date().toISOString().replace(/[.:]/g, '_');
+  decodeText(/\/([^/]+\.pdf)\?/i.exec(url)?.[1] ?? new Date().toISOString().replace(/[.:]/g, '_'));
 
 export const isNetworkUri = (text: string): boolean => /^https?:\/\//.test(text);

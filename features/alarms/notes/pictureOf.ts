@@ -1,16 +1,9 @@
 import type { ChatMessage } from '@/components/kit/Chat/types';
 import { formatDate } from '@/core/utils/formatDate';
-
-const decoded = (name: string) => {
-  try {
-    return decodeURIComponent(name);
-  } catch {
-    return name;
-  }
-};
+import { decodeText } from '@/core/utils/urls';
 
 /** The name of a file among the notes; a picture that is still being sent has none. */
-const titleOf = (url: string): string => decoded(/alarm_notes\/\d+\/([^?]*)/.exec(url)?.[1] || 'image.jpg');
+const titleOf = (url: string): string => decodeText(/alarm_notes\/\d+\/([^?]*)/.exec(url)?.[1] || 'image.jpg');
 
 /** A note's picture as the gallery shows it. */
 export const pictureOf = ({ imageData, createdAt, user }: ChatMessage) => {

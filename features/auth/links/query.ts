@@ -1,4 +1,5 @@
 // Reads the query of a link.
+import { decodeText } from '@/core/utils/urls';
 import type { IncomingLink } from './actions';
 
 const values = /([?&][^=&#]+=)[^&#]*/g;
@@ -15,18 +16,9 @@ export const getQueryVariable = (url: string): Record<string, string> => {
   return found;
 };
 
-const decode = (value: string): string => {
-  const text = value.replace(/\+/g, ' ');
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-};
-
 /** The first value of a key: "" when it has none, null when the key is absent. */
 export const stripQueryParams = (name: string, url: string): string | null => {
   const key = name.replace(/[[\]]/g, '\\$&');
   const found = new RegExp(`[?&]${key}(?:=([^&#]*)|&|#|$)`).exec(url);
-  return found && decode(found[1] ?? '');
+  return found && decodeText((found[1] ?? '').replace(/\+/g, ' '));
 };
