@@ -65,10 +65,16 @@ const DataTab = ({ deviceId, otherParams, testID = '' }: DeviceDataContainerProp
   );
 };
 
-export const DeviceDataContainer = (props: DeviceDataContainerProps) => (
-  <CanAccess action={DEVICE.VIEW_DATA} no={<AccessDenied isMobile />}>
-    <DataTab {...props} />
-  </CanAccess>
-);
+export const DeviceDataContainer = (props: DeviceDataContainerProps) => {
+  const named = props.otherParams?.datapointId;
+  const [datapointId, setDatapointId] = useState(named);
+  // Each alarm leads to its own datapoint, also while the sensor is open. One that names none changes nothing here.
+  if (named != null && named !== datapointId) setDatapointId(named);
+  return (
+    <CanAccess action={DEVICE.VIEW_DATA} no={<AccessDenied isMobile />}>
+      <DataTab key={String(datapointId)} {...props} />
+    </CanAccess>
+  );
+};
 
 const styles = StyleSheet.create({ tab: { flex: 1 }, body: { flexGrow: 1 } });
