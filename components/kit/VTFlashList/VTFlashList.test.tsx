@@ -1,5 +1,6 @@
+import type { FlashListRef } from '@shopify/flash-list';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { createRef, useEffect, useLayoutEffect, useState } from 'react';
 import { AccessibilityInfo, Pressable, Text } from 'react-native';
 import { notePress } from '@/components/kit/VTModal/secondPress';
 import { coveredScreen } from '@/test/coveredScreen';
@@ -99,12 +100,17 @@ test('a row that closes again is no longer read', () => {
   expect(inOrder()).toBe('NABC');
 });
 
-test.each([
-  ['comes a moment later takes its place', () => pass(1000), 'NABC'],
-  ['comes after another touch waits at the end', () => (pass(1000), notePress(0, 0)), 'ABCN'],
-  ['comes much later waits at the end', () => pass(6000), 'ABCN'],
-])('back from another screen, a row that %s', (_, wait, order) => {
+const scrollDown = (list: FlashListRef<string>) => (list.getAbsoluteLastScrollOffset = () => 400);
+
+test.each<[string, (list: FlashListRef<string>) => void, string, Partial<KeptPlaces>]>([
+  ['comes a moment later takes its place', () => pass(1000), 'NABC', {}],
+  ['comes after another touch waits at the end', () => (pass(1000), notePress(0, 0)), 'ABCN', {}],
+  ['comes much later waits at the end', () => pass(6000), 'ABCN', {}],
+  ['comes to a list that was scrolled down waits at the end', scrollDown, 'ABCN', {}],
+  ['comes there, but may be made by hand, takes its place', scrollDown, 'NABC', { areMadeByHand: true }],
+])('back from another screen, a row that %s', (_, wait, order, kept) => {
   let show: (names: string) => void = () => {};
+  const rows = createRef<FlashListRef<string>>();
   const List = () => {
     const [names, setNames] = useState('ABC');
     useEffect(() => {
@@ -112,8 +118,9 @@ test.each([
     }, []);
     return (
       <VTFlashList
+        flatListRef={rows}
         data={names.split('')}
-        keptPlaces={{ choice: [], isOrdered: true }}
+        keptPlaces={{ choice: [], isOrdered: true, ...kept }}
         keyExtractor={name => name}
         renderItem={({ item }) => <Text>{item}</Text>}
       />
@@ -125,7 +132,7 @@ test.each([
   pass(10_000);
   notePress(0, 0);
   list.show(true);
-  wait();
+  wait(rows.current!);
   show('NABC');
   pass(100);
   expect(inOrder()).toBe(order);

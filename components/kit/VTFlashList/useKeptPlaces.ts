@@ -12,6 +12,8 @@ export interface KeptPlaces {
   choice: readonly unknown[];
   /** Their own order tells people something: rows return to it while nobody touches or reads the top of the list. */
   isOrdered?: boolean;
+  /** People make such rows on other screens, and look for them in their place after the return, however far down. */
+  areMadeByHand?: boolean;
   /** Rows are selected: somebody reads, as when one stands open. */
   hasSelection?: boolean;
 }
@@ -23,8 +25,7 @@ const settlingMs = 2000;
 /** What people have made on another screen comes a moment after they are back, and they look for it in its place. */
 const arrivingMs = 5000;
 
-const isTopUntouched = <Row>(list: FlashListRef<Row> | null, forMs: number): boolean =>
-  msSinceLastPress() > forMs && (list?.getAbsoluteLastScrollOffset() ?? 0) <= 0;
+const isAtTop = <Row>(list: FlashListRef<Row> | null): boolean => (list?.getAbsoluteLastScrollOffset() ?? 0) <= 0;
 
 /** Somebody came back to the screen a moment ago, and has touched nothing since. */
 const isJustBack = (backAt: number): boolean => {
@@ -59,6 +60,7 @@ export const useKeptPlaces = <Row>(
     () => kept?.hasSelection || isOneInView(list.current, placed, row => openRows.has(keyOf(row))),
   );
   const isAwaited = kept?.isOrdered === true && placed !== rows;
+  const areMadeByHand = kept?.areMadeByHand === true;
   const backAt = useRef(-arrivingMs);
   useEffect(() => {
     // Runs when the screen is seen again.
@@ -72,15 +74,16 @@ export const useKeptPlaces = <Row>(
       void AccessibilityInfo.isScreenReaderEnabled().then(isEnabled => void (isReadAloud = isEnabled));
     const settle = () => setShown(now => ({ ...now, placed: now.rows }));
     const arriving = setTimeout(() => {
-      if (isJustBack(backAt.current) && !isOneRead.current()) settle();
+      if (isJustBack(backAt.current) && (areMadeByHand || isAtTop(list.current)) && !isOneRead.current()) settle();
     });
     const settling = setInterval(() => {
-      if (!isReadAloud && isTopUntouched(list.current, isOneRead.current() ? readingMs : untouchedMs)) settle();
+      const isUntouched = msSinceLastPress() > (isOneRead.current() ? readingMs : untouchedMs);
+      if (!isReadAloud && isUntouched && isAtTop(list.current)) settle();
     }, settlingMs);
     return () => {
       clearTimeout(arriving);
       clearInterval(settling);
     };
-  }, [isAwaited, list, isOneRead]);
+  }, [isAwaited, areMadeByHand, list, isOneRead]);
   return placed;
 };

@@ -96,6 +96,7 @@ export const AssetRows = memo((props: AssetRowsProps) => {
       keptPlaces={{
         choice: [path, searchText, status, isMovePressed],
         isOrdered: true,
+        areMadeByHand: true,
         hasSelection: isEditMoveDelete,
       }}
       extraData={extraData}

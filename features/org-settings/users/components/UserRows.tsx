@@ -48,7 +48,7 @@ export const UserRows = memo(({ searchedText }: { searchedText: string }) => {
       // Each row has its number in its test id, so rows that move have to be drawn again.
       extraData={users}
       searchedText={searchedText}
-      keptPlaces={{ choice: [searchedText], isOrdered: true }}
+      keptPlaces={{ choice: [searchedText], isOrdered: true, areMadeByHand: true }}
       keyExtractor={keyOf}
       contentContainerStyle={styles.rows}
       renderItem={drawRow}
