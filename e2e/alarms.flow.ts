@@ -133,6 +133,23 @@ flow('who aims at an alarm closes that one, whatever comes in just before', asyn
   await eventually('the new alarm on top', async () => (await names(page))[0]?.endsWith('BELT_IS_TORN'));
 });
 
+flow('Escape closes the menu of an alarm, also after others have come', async ({ openSignedIn, cloud }) => {
+  const page = await openSignedIn('admin@acme.test', tablet);
+  await openAlarms(page);
+  await websockets(cloud, 'device');
+  await page
+    .getByTestId(/\/MENU$/)
+    .filter({ visible: true })
+    .first()
+    .click();
+  const entry = page.getByTestId(/\/MENU\/Alarm Notes$/);
+  await atRest(entry);
+  await raise(cloud, 'Belt is torn');
+  await alarmCard(page, 'Belt is torn').waitFor();
+  await page.keyboard.press('Escape');
+  await entry.waitFor({ state: 'detached' });
+});
+
 flow('filters by site and path narrow the list', async ({ openSignedIn, picture }) => {
   const page = await openSignedIn('admin@acme.test');
   await openMenu(page);

@@ -45,7 +45,7 @@ export const VTFlashList = <Item,>({
   const { keyExtractor = placeAsKey } = rest;
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(flatListRef, () => list.current!);
-  const [openRows] = useState(() => new Set<unknown>());
+  const [openRows] = useState((): unknown[] => []);
   const rows = useKeptPlaces(list, data ?? noRows, row => keyExtractor(row, 0), keptPlaces, openRows);
   const hasJustMoved = useMovedRows(list, { rows, keyOf: keyExtractor, searchedText });
   const ListRow = useListRow(rows.length);

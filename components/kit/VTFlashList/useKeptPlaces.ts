@@ -44,7 +44,7 @@ export const useKeptPlaces = <Row>(
   rows: readonly Row[],
   keyOf: (row: Row) => unknown,
   kept: KeptPlaces | undefined,
-  openRows: ReadonlySet<unknown>,
+  openRows: readonly unknown[],
 ): readonly Row[] => {
   const isSeen = useSafeIsFocused(kept !== undefined);
   const [shown, setShown] = useState({ rows, placed: rows, choice: kept?.choice, isSeen });
@@ -57,7 +57,7 @@ export const useKeptPlaces = <Row>(
   }
 
   const isOneRead = useLatestRef(
-    () => kept?.hasSelection || isOneInView(list.current, placed, row => openRows.has(keyOf(row))),
+    () => kept?.hasSelection || isOneInView(list.current, placed, row => openRows.includes(keyOf(row))),
   );
   const isAwaited = kept?.isOrdered === true && placed !== rows;
   const areMadeByHand = kept?.areMadeByHand === true;

@@ -1,8 +1,9 @@
 // A pop-up menu on whatever opens it. Its owner holds whether it is open.
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Menu } from 'react-native-paper';
 import { useBackKeyOfCover } from '@/components/hooks/useBackKey';
+import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useUpdateKeyWhenOutOfFocus } from '@/components/hooks/useUpdateKeyWhenOutOfFocus';
 import { useSecondPressIgnored } from '@/components/kit/VTModal/secondPress';
 import { VTText } from '@/components/kit/VTText/VTText';
@@ -36,7 +37,10 @@ type OpenedMenuProps = Omit<VTMenuProps, 'triggerComponent' | 'showMenu' | 'menu
  * A menu that was opened at least once. When its screen is left, it becomes a plain trigger again. Only opened menus
  * listen for that, since lists have a menu in every row.
  */
-const OpenedMenu = ({ trigger, visible, onDismiss, items, title, offset, dense, testID }: OpenedMenuProps) => {
+const OpenedMenu = ({ trigger, visible, onDismiss: dismiss, items, title, offset, dense, testID }: OpenedMenuProps) => {
+  // Always the same function: with a new one the library stops listening for Escape while the menu is open.
+  const latest = useLatestRef(dismiss);
+  const onDismiss = useCallback(() => latest.current(), [latest]);
   const timesLeft = useUpdateKeyWhenOutOfFocus();
   // The library closes the menu too, but lets the screen below hear the key as well.
   useBackKeyOfCover(visible, onDismiss);

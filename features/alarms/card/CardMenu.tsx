@@ -3,6 +3,7 @@ import { type ReactElement, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { pictures } from '@/assets/pictures';
+import { useOpenRow } from '@/components/kit/VTFlashList/openRows';
 import { MenuDots } from '@/components/kit/VTMenu/MenuDots';
 import { VTMenu, type VTMenuItem } from '@/components/kit/VTMenu/VTMenu';
 import { VTIcon } from '@/components/kit/VTIcon/VTIcon';
@@ -72,9 +73,13 @@ interface OpenedMenuProps extends AlarmCardProps {
   testID: string;
 }
 
-const OpenedMenu = ({ isOpen, close, trigger, testID, ...props }: OpenedMenuProps) => (
-  <VTMenu visible={isOpen} onDismiss={close} triggerComponent={trigger} items={useItems(props)} testID={testID} />
-);
+const OpenedMenu = ({ isOpen, close, trigger, testID, ...props }: OpenedMenuProps) => {
+  // Else it would stand beside another alarm once a new one has moved the rows.
+  useOpenRow(String(props.alarm.alarm_id), isOpen);
+  return (
+    <VTMenu visible={isOpen} onDismiss={close} triggerComponent={trigger} items={useItems(props)} testID={testID} />
+  );
+};
 
 /** The three dots. Thousands of cards have them, so the menu itself is made when it is first asked for. */
 export const CardMenu = (props: AlarmCardProps) => {
