@@ -5,10 +5,16 @@ import { VTView } from '@/components/kit/VTView/VTView';
 import { UnreadNotice } from '@/components/screen-state/UnreadNotice';
 import { useSlugContext } from '@/core/contexts';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store';
-import { selectDeviceDetails, GetDeviceNarrowbandActions } from '@/features/device/records/public';
+import {
+  GetDeviceNarrowbandActions,
+  type NarrowbandConfig,
+  selectDeviceDetails,
+} from '@/features/device/records/public';
 import { NarrowbandListItem } from './NarrowbandListItem';
 
 const selectNarrowbands = (state: RootState) => state.features.devices.narrowbandList;
+
+const keyOf = ({ name }: NarrowbandConfig, place: number) => `${place} ${name}`;
 
 const Spacer = () => <VTView style={{ height: 20 }} />;
 
@@ -31,8 +37,9 @@ export const SensorNarrowbands = () => {
     <VTFlashList
       data={narrowbandConfigList}
       estimatedItemSize={70}
-      keyExtractor={({ name }, place) => `${place} ${name}`}
-      renderItem={({ item, index }) => <NarrowbandListItem index={index} config={item} />}
+      keyExtractor={keyOf}
+      // The list reuses its rows, and each keeps whether it stands open.
+      renderItem={({ item, index }) => <NarrowbandListItem key={keyOf(item, index)} index={index} config={item} />}
       contentContainerStyle={{ paddingTop: 12 }}
       ListFooterComponent={Spacer}
     />
