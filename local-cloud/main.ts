@@ -11,6 +11,7 @@ startCloud({ port, routes, sockets, identify, latencyMs: latency === undefined ?
   cloud => {
     // Not before it listens: the sample mails hold links to this port.
     startSampleWorld(process.env.SIZE === 'large' ? 'large' : 'small');
+    // Tests and `npm start` read from this line that it listens, and where.
     console.log(`The local cloud answers at http://127.0.0.1:${cloud.port}/control/`);
   },
   (error: NodeJS.ErrnoException) => {
