@@ -1,5 +1,6 @@
+import type { Route } from 'playwright-core';
 import { SidebarScreenTestIDs as Menu } from '@/app/navigation/sidebar/testIds';
-import { eventually, expectNoText, expectText, flow, shown } from './harness';
+import { eventually, expectText, flow, shown } from './harness';
 import { assetCard, Ids as Assets } from './harness/assets';
 import { confirmChoice, openSwitchSheet, orgButton, sheetRow, switchOrganisation } from './harness/organisations';
 import { loginField, signIn } from './harness/signIn';
@@ -93,20 +94,24 @@ flow('the menu follows what a sub-organisation has', async ({ openSignedIn }) =>
 flow('what arrives late for an organisation that was left never shows', async ({ openSignedIn, cloud }) => {
   const page = await openSignedIn('admin@acme.test', { size: 'tablet' });
   await assetCard(page, 'Rolling Mill').waitFor();
-  await cloud.fault({ method: 'GET', path: 'orgs/beta/', delayMs: 1500 });
+  // Held back here and not by the cloud: what the browser hasn't sent by the time the user turns back never gets there.
+  const reads = ['users/self', 'devices', 'device_groups'];
+  const held: Route[] = [];
+  await page.route(new RegExp(`orgs/beta/(${reads.join('|')})`), route => void held.push(route));
   // Switches by links, because they don't have to wait for the spinner as presses do.
   const follow = (slug: string) => cloud.openLink(cloud.portalLink(`${slug}/app/alarms?alarm_type=ASSET`));
   await follow('beta');
-  await eventually(
-    'the requests for Beta',
-    async () => (await cloud.requests('POST', 'beta/mark_last_switch_to')).length > 0,
+  await eventually('the requests for Beta', async () =>
+    reads.every(read => held.some(route => route.request().url().includes(read))),
   );
   await follow('acme');
   await orgButton(page, 'ACME').waitFor();
-  await eventually('the late answers', async () => (await cloud.requests('GET', 'orgs/beta/devices')).length > 0);
   await page.getByTestId(Menu.DEVICE_ITEM).click();
   await assetCard(page, 'Rolling Mill').waitFor();
-  await expectNoText(page, 'Paper Machine');
+  for (const route of held) await route.fulfill({ response: await route.fetch() });
+  await page.waitForTimeout(500);
+  // Looked at once: a list that is read again later would take the wrong rows away.
+  if (await assetCard(page, 'Paper Machine').isVisible()) throw new Error("Beta's assets stand in Acme");
   await expectText(page, 'Org. role: Admin');
 });
 
