@@ -485,10 +485,10 @@ it('a full phone sends what it holds all the same', async () => {
 
 it('photos that a full phone held up go on by themselves once it has room', async () => {
   await savePhotos();
-  mockPhone.hasRoom = async () => false;
+  const hasRoom = jest.fn(async () => false);
+  mockPhone.hasRoom = hasRoom;
   app.startUploads(store.dispatch);
-  await eventually(photosRun);
-  await eventually(() => !photosRun());
+  await eventually(() => hasRoom.mock.calls.length > 0 && !photosRun());
   mockPhone.hasRoom = async () => true;
   await eventually(async () => !(await app.readWaitingCaptures()).hasPhotos);
   expect(photosInCloud().captures).toEqual(everyCapture);
