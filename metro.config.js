@@ -6,8 +6,10 @@ const config = getDefaultConfig(__dirname);
 
 // The local cloud, the tests and what builds write are never part of the app.
 const notTheApp = ['local-cloud', 'e2e', 'bench', 'phone', 'dist', '.cache', 'coverage'];
+// A folder above may be called "c++".
+const literally = name => name.replace(/[.*+?^${}()|[\]]/g, '\\$&');
 const own = notTheApp.map(
-  folder => new RegExp(`^${__dirname.replace(/[/\\]/g, '[/\\\\]')}[/\\\\]${folder.replace('.', '\\.')}[/\\\\].*`),
+  folder => new RegExp(`^${[...__dirname.split(/[/\\]/), folder].map(literally).join('[/\\\\]')}[/\\\\].*`),
 );
 config.resolver.blockList = [].concat(config.resolver.blockList ?? [], own);
 

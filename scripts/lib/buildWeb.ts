@@ -25,7 +25,8 @@ export const buildWeb = (folder: string, { showroom = false } = {}) => {
       maxBuffer: 64 * 1024 * 1024,
     },
   );
-  if (build.status !== 0) {
+  // A build that was ended on its way, as by Ctrl-C, says that all is well; this file comes last.
+  if (build.status !== 0 || !existsSync(join(fresh, 'metadata.json'))) {
     rmSync(fresh, { recursive: true, force: true });
     throw new Error(`The web build failed.\n${build.stdout}${build.stderr}`);
   }
