@@ -22,6 +22,14 @@ test('the sample world has every status, severity and way out', async () => {
   expect([kinds('status').size, kinds('severity').size, kinds('redirect_url_type').size]).toEqual([6, 4, 8]);
 });
 
+test('the reading that raised an alarm lies beyond its limit: below it for a battery, else above', async () => {
+  const measured = (await list('no_diagnosis=False')).filter(({ unit }) => unit !== null);
+  expect(new Set(measured.map(({ unit }) => unit)).size).toBe(5);
+  const isBeyond = ({ unit, threshold_value, trigger_value }: Alarm) =>
+    unit === 'percent' ? trigger_value! < threshold_value! : trigger_value! > threshold_value!;
+  expect(measured.filter(alarm => !isBeyond(alarm))).toEqual([]);
+});
+
 test('the level of a sensor is that of one of its alarms that everybody sees', async () => {
   const seen = await list('states=NEW,ACK,IN_PROGRESS&alarm_type=ASSET');
   const { results } = (await cloud.as('admin@acme.test')('GET', 'device/orgs/acme/devices')).body;

@@ -13,6 +13,15 @@ const levels: Alarm['severity'][] = ['ALERT_FATAL', 'ALERT_ERROR', 'ALERT_WARNIN
 const activeStatuses: AlarmStatus[] = ['NEW', 'ACK', 'REVIEW', 'IN_PROGRESS', 'NEW', 'REVIEW'];
 const people = ['Ada Admin', 'Sam Super', null, 'Ivo Installer'];
 
+/** Where alarms begin, and how the reading that raised them compares: a battery is low below its limit. */
+const limits: Partial<Record<string, { from: number; span: number; excess: number }>> = {
+  degreeC: { from: 65, span: 20, excess: 1.1 },
+  percent: { from: 10, span: 5, excess: 0.7 },
+  'inches/second': { from: 0.4, span: 0.6, excess: 1.3 },
+  'inches/second^2': { from: 30, span: 30, excess: 1.3 },
+};
+const limitOfVibration = { from: 1, span: 5, excess: 1.3 };
+
 type Draft = Pick<Alarm, 'alarm_id' | 'alarm_type' | 'severity' | 'status'>;
 
 /** New alarms were never changed; some services leave the fields out, others say null. */
@@ -30,7 +39,8 @@ function makeAlarm(slug: string, device: Device, draft: Draft, random: () => num
   const { unit } = finding;
   const isSolved = closedStatuses.includes(draft.status);
   const latest = Math.round(Date.now() - (0.05 + random() * (isSolved ? 80 : 3)) * dayMs);
-  const threshold = Math.round(random() * 50) / 10 + 1;
+  const { from, span, excess } = limits[unit ?? ''] ?? limitOfVibration;
+  const threshold = Math.round((from + random() * span) * 10) / 10;
   const event = lastEventBefore(latest);
   return {
     ...draft,
@@ -40,7 +50,7 @@ function makeAlarm(slug: string, device: Device, draft: Draft, random: () => num
     ...changeOf(draft, latest),
     occurrence_count: id % 9 === 5 ? null : 1 + Math.floor(random() * 12),
     threshold_value: unit === null ? null : threshold,
-    trigger_value: unit === null ? null : Math.round(threshold * 13) / 10,
+    trigger_value: unit === null ? null : Math.round(threshold * excess * 10) / 10,
     // In some alarms one of the sensors no longer exists.
     device_ids: id % 7 === 3 ? [null, device.id] : [device.id],
     event_ids: alarm_type === 'SENSOR' ? [] : id % 5 === 3 ? [null, event] : [event],
