@@ -100,14 +100,15 @@ test('a row that closes again is no longer read', () => {
   expect(inOrder()).toBe('NABC');
 });
 
-const scrollDown = (list: FlashListRef<string>) => (list.getAbsoluteLastScrollOffset = () => 400);
+const scrollBy = (height: number) => (list: FlashListRef<string>) => (list.getAbsoluteLastScrollOffset = () => height);
 
 test.each<[string, (list: FlashListRef<string>) => void, string, Partial<KeptPlaces>]>([
   ['comes a moment later takes its place', () => pass(1000), 'NABC', {}],
   ['comes after another touch waits at the end', () => (pass(1000), notePress(0, 0)), 'ABCN', {}],
   ['comes much later waits at the end', () => pass(6000), 'ABCN', {}],
-  ['comes to a list that was scrolled down waits at the end', scrollDown, 'ABCN', {}],
-  ['comes there, but may be made by hand, takes its place', scrollDown, 'NABC', { areMadeByHand: true }],
+  ['comes to a list that a finger has moved a little takes its place', scrollBy(10), 'NABC', {}],
+  ['comes to a list that was scrolled down waits at the end', scrollBy(400), 'ABCN', {}],
+  ['comes there, but may be made by hand, takes its place', scrollBy(400), 'NABC', { areMadeByHand: true }],
 ])('back from another screen, a row that %s', (_, wait, order, kept) => {
   let show: (names: string) => void = () => {};
   const rows = createRef<FlashListRef<string>>();

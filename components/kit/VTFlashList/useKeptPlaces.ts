@@ -25,7 +25,11 @@ const settlingMs = 2000;
 /** What people have made on another screen comes a moment after they are back, and they look for it in its place. */
 const arrivingMs = 5000;
 
-const isAtTop = <Row>(list: FlashListRef<Row> | null): boolean => (list?.getAbsoluteLastScrollOffset() ?? 0) <= 0;
+/** A finger that slips leaves the list a little down. Nobody sees that, and its first row can still be read. */
+const slipHeight = 20;
+
+const isAtTop = <Row>(list: FlashListRef<Row> | null): boolean =>
+  (list?.getAbsoluteLastScrollOffset() ?? 0) <= slipHeight;
 
 /** Somebody came back to the screen a moment ago, and has touched nothing since. */
 const isJustBack = (backAt: number): boolean => {

@@ -47,6 +47,15 @@ it('a new alarm takes its place above a selected one after a minute, and that on
   expect([...selectAlarmList(app.state()).selectedAlarmIds]).toEqual([1]);
 });
 
+it('once somebody else has closed the selected alarm, a new one is on top as soon as usual', () => {
+  const app = open(1, 2);
+  fireEvent(screen.getByText('Alarm 1'), 'longPress');
+  act(() => app.dispatch(told(2)));
+  act(() => app.dispatch(told(2, 3)));
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(fromTheTop(/^Alarm/)).toEqual(['Alarm 3', 'Alarm 2']);
+});
+
 it('a new alarm moves no row while the menu of one is open, nor while its card still is', async () => {
   const app = open(1, 2);
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));

@@ -29,12 +29,14 @@ export const AlarmRows = (props: AlarmRowsProps) => {
   const sortOrder = useAppSelector(state => selectAlarmList(state).sortOrder);
   const filters = useAppSelector(state => selectAlarmList(state).alarmFilters);
   const { isPulled, pull } = usePull(props.isRefreshing, props.refresh);
+  // Somebody else may have closed the selected alarms meanwhile.
+  const hasSelection = selectedIds.size > 0 && alarms.some(({ alarm_id }) => selectedIds.has(alarm_id));
   return (
     <VTFlashList<AlarmRecord>
       key={phase}
       data={alarms}
       searchedText={filters.name}
-      keptPlaces={{ choice: [sortOrder, filters, isPulled], isOrdered: true, hasSelection: selectedIds.size > 0 }}
+      keptPlaces={{ choice: [sortOrder, filters, isPulled], isOrdered: true, hasSelection }}
       extraData={selectedIds}
       keyExtractor={keyOf}
       estimatedItemSize={alarmTopCardHeight}
