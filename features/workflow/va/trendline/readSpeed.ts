@@ -1,16 +1,27 @@
-// A link names an event without its speed, which then comes with the trendline.
+// The speed of the chosen event comes with the trendline: links don't name it, and somebody else may correct it.
 import { put } from 'typed-redux-saga';
 import { selectState } from '@/core/store';
 import type { VATrendlineSeries } from '../chartTypes';
 import { VAMasterControllerActions } from '../controller/actions';
-import { getUpdatedSpeedSelectedEvent, isOnlySelectedEventSpeedHzChanged } from '../controller/selectedEvent';
+import {
+  getUpdatedSpeedSelectedEvent,
+  isOnlySelectedEventSpeedHzChanged,
+  isSameEvent,
+} from '../controller/selectedEvent';
+import { VAChangeSpeedActions } from '../requests/changeSpeed';
 import { getVAMasterControllerState } from '../selectors';
+import type { VASelectedEvent } from '../types';
 import { findEvent } from './eventOnTrendline';
 
-export function* readSpeedOfEvent(series: readonly VATrendlineSeries[]) {
+/** What the user has just typed or corrected himself is newer. */
+export function* readSpeedOfEvent(series: readonly VATrendlineSeries[], corrected: VASelectedEvent | undefined) {
   const { qSettings, appliedSettings } = yield* selectState(getVAMasterControllerState);
   const { selectedEvent } = qSettings;
-  const speedHz = selectedEvent.speedHz ?? findEvent(series, selectedEvent)?.speedHz ?? null;
+  const isOwn =
+    isOnlySelectedEventSpeedHzChanged(selectedEvent, appliedSettings.selectedEvent) ||
+    (corrected !== undefined && isSameEvent(selectedEvent, corrected));
+  const own = isOwn ? selectedEvent.speedHz : null;
+  const speedHz = own ?? findEvent(series, selectedEvent)?.speedHz ?? selectedEvent.speedHz;
   if (speedHz === selectedEvent.speedHz) return;
   const event = getUpdatedSpeedSelectedEvent(selectedEvent, speedHz);
   yield* put(VAMasterControllerActions.modifyVASetting('selectedEvent', event));
@@ -18,4 +29,6 @@ export function* readSpeedOfEvent(series: readonly VATrendlineSeries[]) {
   if (isOnlySelectedEventSpeedHzChanged(event, appliedSettings.selectedEvent)) {
     yield* put(VAMasterControllerActions.vaSettingApplied(['selectedEvent']));
   }
+  // Marked bands have moved with the speed.
+  if (selectedEvent.speedHz !== null) yield* put(VAChangeSpeedActions.vaChangeSpeedSuccess());
 }

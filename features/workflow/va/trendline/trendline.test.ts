@@ -113,6 +113,31 @@ it('reads the speed of an event that was chosen without one', async () => {
   expect([await flow.actions(), fakeCloud.requests()]).toEqual([[], []]);
 });
 
+it('shows the speed that a colleague has corrected, unless the user has corrected it himself', async () => {
+  const speed_hz = { now: 25 };
+  const answer = (id: number) => () => ({ data: { [id]: [{ ...points()[0], speed_hz: speed_hz.now }] } });
+  fakeCloud.answers(path(7, '10'), answer(10));
+  fakeCloud.answers(path(12, '20'), answer(20));
+  fakeCloud.answers('POST orgs/acme/devices/7/narrowband/change_speed', {});
+  const { flow, state, change, apply } = start();
+  const event = { eventID: 5, deviceID: 7, nbDPID: '10', speedHz: 25 };
+  const speedAfter = async (settings: Parameters<typeof change>[0]) => {
+    change(settings);
+    apply();
+    await flow.pass(100);
+    await flow.actions();
+    return state().vaMasterController.qSettings.selectedEvent.speedHz;
+  };
+  await speedAfter({ selectedNarrowband: group('Bearing'), selectedEvent: event });
+  flow.send(VAMasterControllerActions.eventBandsReady(5, [group('Gear')]));
+  speed_hz.now = 40;
+  expect(await speedAfter({ selectedNarrowband: group('Gear') })).toBe(40);
+  expect(state().vaMasterController.eventBands.bands).toEqual([]);
+  expect(fakeCloud.requests().filter(({ method }) => method === 'POST')).toEqual([]);
+  // The cloud may need a moment to take a correction over.
+  expect(await speedAfter({ selectedEvent: { ...event, speedHz: 30 } })).toBe(30);
+});
+
 it('sends a corrected speed, and takes it back when the cloud refuses', async () => {
   const speed = 'POST orgs/acme/devices/7/narrowband/change_speed';
   fakeCloud.answers(path(7, '10'), { data: { 10: points() } });
@@ -133,6 +158,17 @@ it('sends a corrected speed, and takes it back when the cloud refuses', async ()
   expect(fakeCloud.requests()[0]).toMatchObject({ method: 'POST', body: { speed: 99, event_id: 5 } });
   const { qSettings, appliedSettings } = state().vaMasterController;
   expect([qSettings.selectedEvent, appliedSettings.selectedEvent]).toEqual([event, event]);
+  // Somebody else may still correct it.
+  for (const [device, dpid] of [
+    [7, 10],
+    [12, 20],
+  ] as const)
+    fakeCloud.answers(path(device, String(dpid)), { data: { [dpid]: [{ ...points()[0], speed_hz: 40 }] } });
+  change({ selectedNarrowband: group('Gear') });
+  apply();
+  await flow.pass(100);
+  await flow.actions();
+  expect(state().vaMasterController.qSettings.selectedEvent).toEqual({ ...event, speedHz: 40 });
   // Another event is another point on the same line.
   change({ selectedEvent: { ...event, eventID: 6 } });
   apply();

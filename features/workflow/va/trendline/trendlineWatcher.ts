@@ -87,7 +87,7 @@ const outcomeOf = (answers: readonly History[], { look, settings, narrowband }: 
   return outcome;
 };
 
-function* showSeries({ series, failure }: Outcome, yAxisUnit: string | null) {
+function* showSeries({ series, failure }: Outcome, yAxisUnit: string | null, { taken }: Corrections) {
   if (series.every(({ data }) => data.length === 0)) {
     yield* handleErrorAndWarning({
       title: 'Warning',
@@ -108,13 +108,15 @@ function* showSeries({ series, failure }: Outcome, yAxisUnit: string | null) {
     });
   }
   yield* put(trendlineChartDataReady(series, yAxisUnit));
-  yield* call(readSpeedOfEvent, series);
+  yield* call(readSpeedOfEvent, series, taken);
 }
 
 interface Corrections {
   last?: Task;
   /** The event that was corrected last, with the speed that the cloud holds. */
   held?: VASelectedEvent;
+  /** The last correction that the cloud took. */
+  taken?: VASelectedEvent;
 }
 
 /**
@@ -128,6 +130,7 @@ function* correctSpeed(corrections: Corrections, slug: string, chosen: VASelecte
   const former = held && isSameEvent(held, chosen) ? held : applied;
   const isTaken = yield* call(changeSpeedAndHandleResponse, slug, chosen, former);
   corrections.held = isTaken ? chosen : former;
+  if (isTaken) corrections.taken = chosen;
 }
 
 function* handleLatestVATrendlineSettingsApplyAction(
@@ -153,7 +156,7 @@ function* handleLatestVATrendlineSettingsApplyAction(
   yield* delay(100);
   const run = { slug, look, settings: qSettings, narrowband };
   const answers = yield* call(fetchDevices, run);
-  yield* call(showSeries, outcomeOf(answers, run), unitOf(look, qSettings) ?? null);
+  yield* call(showSeries, outcomeOf(answers, run), unitOf(look, qSettings) ?? null, corrections);
 }
 
 export function* watchLatestVAApplyTrendlineSettingsAction(slug: string, vaSource: VASource) {
