@@ -1,15 +1,13 @@
 // The charts inside the app, worked by fingers.
 import type { FrameLocator, Page } from 'playwright-core';
-import { eventually, expectText, flow } from './harness';
+import { eventually, expectText, flow, pressUntil } from './harness';
 import { moveFingers, type Spot } from './harness/fingers';
 
 const chartPage = (page: Page, place = 0): FrameLocator => page.frameLocator('iframe').nth(place);
 
 /** What the chart page last asked of the app. */
-const asked = (page: Page, what: RegExp) =>
-  eventually(`the page to ask ${what}`, async () =>
-    what.test(await page.getByTestId('SHOWROOM/LAST_CALL').innerText()),
-  );
+const isAsked = async (page: Page, what: RegExp) => what.test(await page.getByTestId('SHOWROOM/LAST_CALL').innerText());
+const asked = (page: Page, what: RegExp) => eventually(`the page to ask ${what}`, () => isAsked(page, what));
 
 const press = (page: Page, name: string) => page.getByTestId(`SHOWROOM/${name}`).click();
 
@@ -128,11 +126,21 @@ flow(
     const page = await openShowroom('view-trendline');
     const frame = chartPage(page);
     const middle = await middleOf(page, frame, 'Trend line');
-    await page.touchscreen.tap(middle.x, middle.y);
-    await asked(page, /trendlinePointClickData.*"eventID":\d+,"deviceID":100/);
     // Choosing an event draws the chart again. Its readings stay on screen until two fingers zoom.
     const tip = frame.getByText(/Speed 24/).first();
-    await tip.waitFor();
+    const isChosen = async () =>
+      (await tip.isVisible()) && isAsked(page, /trendlinePointClickData.*"eventID":\d+,"deviceID":100/);
+    // A busy machine may take a tap for a held finger, which chooses nothing.
+    await pressUntil('the readings of a chosen event', () => page.touchscreen.tap(middle.x, middle.y), isChosen);
+    // A second tap draws nothing anew. Of events above each other the box still tells the chosen one.
+    const readingsAfterTwoTaps = async (below: number) => {
+      for (let tap = 0; tap < 2; tap += 1) await page.touchscreen.tap(middle.x, middle.y + below);
+      return frame.locator('.tip').first().innerText();
+    };
+    await eventually(
+      'the readings of two events',
+      async () => (await readingsAfterTwoTaps(0)) !== (await readingsAfterTwoTaps(50)),
+    );
     await pinch(page, middle);
     await asked(page, /twoFingerGestureStatus.*touch_end/);
     await tip.waitFor({ state: 'hidden' });

@@ -5,6 +5,8 @@ import { toMs } from '../format/time';
 export interface Reading {
   timeMs: number;
   value: unknown;
+  /** Where the spectrum peaks whose height is the value. */
+  peakHz?: unknown;
 }
 
 const isTime = (value: unknown): value is number | string =>
@@ -13,12 +15,14 @@ const isTime = (value: unknown): value is number | string =>
 /** A pair of time and value, or a triple whose last part describes a spectrum by its peak. */
 const readReading = (item: unknown): Reading | null => {
   if (Array.isArray(item)) {
-    const [time, value] = item.length > 2 && isRecord(item[2]) ? [item[1], item[2].peak_amplitude] : [item[0], item[1]];
-    return isTime(time) ? { timeMs: toMs(Number(time)), value } : null;
+    const peak = isRecord(item[2]) ? item[2] : undefined;
+    const [time, value] = peak ? [item[1], peak.peak_amplitude] : [item[0], item[1]];
+    return isTime(time) ? { timeMs: toMs(Number(time)), value, peakHz: peak?.frequency_at_peak_amp } : null;
   }
   if (!isRecord(item)) return null;
   const time = item.ts ?? item.time ?? item.timestamp;
-  return isTime(time) ? { timeMs: toMs(Number(time)), value: item.value ?? item.peak_amplitude } : null;
+  const value = item.value ?? item.peak_amplitude;
+  return isTime(time) ? { timeMs: toMs(Number(time)), value, peakHz: item.frequency_at_peak_amp } : null;
 };
 
 /** One reading or a list of them, oldest first. */

@@ -327,5 +327,10 @@ test.each([
   ],
   ['a spectrum by its peak', [[9, 1.7e15, { peak_amplitude: 0.4 }]], [{ timeMs: 1.7e12, value: 0.4 }]],
   ['a record', { ts: 1.7e15, value: 'ON' }, [{ timeMs: 1.7e12, value: 'ON' }]],
+  [
+    'a record of a peak',
+    { ts: 1.7e15, peak_amplitude: 0.4, frequency_at_peak_amp: 50 },
+    [{ timeMs: 1.7e12, value: 0.4, peakHz: 50 }],
+  ],
   ['nothing', undefined, []],
 ])('readings come as %s', (_what, data, expected) => expect(readReadings(data)).toEqual(expected));

@@ -66,9 +66,10 @@ describe('device data', () => {
   });
 
   test('a live reading renews its card, and the chart only once', () => {
-    const live = mail('liveData', { liveData: { ts: 1.7e15 + 1e6, value: 9 }, index: 1 });
+    const peak = { peak_amplitude: 9, frequency_at_peak_amp: 49.5 };
+    const live = mail('liveData', { liveData: [0, 1.7e15 + 1e6, peak], index: 1 });
     const state = after(reduceDeviceData, opened, answer(1), live, live);
-    expect(state.cards[1]?.reading?.value).toBe(9);
+    expect(state.cards[1]).toMatchObject({ reading: { value: 9 }, frequencyAtPeak: '49.5' });
     expect(state.chart.readings.map(({ value }) => value)).toEqual([5, 9]);
   });
 

@@ -81,7 +81,8 @@ const withLive = (state: DeviceDataState, { index, liveData }: DeviceDataToPage[
   const fresh = readReadings(liveData);
   const latest = fresh.at(-1);
   if (!state.isLive || !latest) return state;
-  const cards = state.cards.map((card, place) => (place === index ? { ...card, reading: latest } : card));
+  const renewed = { reading: latest, frequencyAtPeak: textOf(latest.peakHz) };
+  const cards = state.cards.map((card, place) => (place === index ? { ...card, ...renewed } : card));
   if (index !== openIndex(state)) return { ...state, cards };
   const { chart } = state;
   const newest = chart.readings.at(-1)?.timeMs ?? 0;

@@ -55,7 +55,8 @@ export const TrendlineView = ({ link }: { link: PageLink<'va_trendline_chart'> }
       ready.chart.getZr().on('click', ({ offsetX, offsetY }: { offsetX: number; offsetY: number }) => {
         const picked = pickEvent(ready.chart, linesRef.current, offsetX, offsetY);
         if (!picked) return;
-        ready.pointAt(picked.x, picked.y);
+        // After this the library shows the readings under the finger, which may be those of another event.
+        queueMicrotask(() => ready.pointAt(picked.x, picked.y));
         change({ selectedEventID: picked.event.eventID });
         tell({ type: 'type.trendlinePointClickData', data: picked.event });
       });
