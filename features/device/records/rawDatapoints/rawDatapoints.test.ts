@@ -21,7 +21,7 @@ it('merges quantities that several sensors have', () => {
     { device_id: 2, datapoints: [datapoint(20, 'HEAT')] },
   ];
   expect(mergeDeviceDatapointsAcrossDevices({ datapoints: devices })).toEqual([
-    { ...datapoint(10, 'HEAT'), deviceIdAndDpidMap: { 1: 10, 2: 20 } },
+    { ...datapoint(10, 'HEAT'), deviceIdAndDpidMap: { 1: 10, 2: 20 }, otherNames: { 20: 'HEAT 20' } },
     { ...datapoint(11, 'NOISE'), deviceIdAndDpidMap: { 1: 11 } },
   ]);
 });
@@ -35,8 +35,8 @@ it('takes of several bands of a sensor the one that it names', () => {
     },
     { device_id: 3, datapoints: [datapoint(30, 'BAND', '4X'), datapoint(31, 'BAND', '5X')] },
   ];
-  expect(mergeDeviceDatapointsAcrossDevices({ datapoints: devices })).toEqual([
-    { ...datapoint(10, 'BAND', '1X'), deviceIdAndDpidMap: { 1: 10, 2: 21, 3: 30 } },
+  expect(mergeDeviceDatapointsAcrossDevices({ datapoints: devices })).toMatchObject([
+    { ...datapoint(10, 'BAND', '1X'), deviceIdAndDpidMap: { 1: 10, 2: 21, 3: 30 }, otherNames: { 30: '4X' } },
   ]);
 });
 

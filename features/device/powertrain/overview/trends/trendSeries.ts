@@ -27,13 +27,14 @@ export const getTransformedTrendsChartData = (
         .sort(byNumber)
         .map(([dpid, points]) => {
           const datapoint = datapoints.find(({ deviceIdAndDpidMap: own }) => Object.values(own).includes(Number(dpid)));
+          const name = datapoint?.otherNames?.[Number(dpid)] ?? datapoint?.dp_name ?? 'Unknown datapoint';
           return {
             dpidKey: `${deviceId}_${dpid}`,
             dpid: Number(dpid),
             data: points
               .map(timedValueOf)
               .map(([readingUs, value]) => [Number(readingUs) / 1000, Number(value)] as const),
-            name: `${deviceName} - ${datapoint?.dp_name ?? 'Unknown datapoint'}`,
+            name: `${deviceName} - ${name}`,
             // The page chooses one that differs from the others.
             color: '',
             unit: unitOf(datapoint),

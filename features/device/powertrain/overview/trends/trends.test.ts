@@ -8,6 +8,7 @@ const energy: MergedDatapoint = {
   sensor_type: 'sns_energy',
   unit: 'inches/second',
   deviceIdAndDpidMap: { 12: 120, 9: 90 },
+  otherNames: { 90: 'Energy' },
 };
 
 test('each sensor has a line of its own, in the order of ids, with times in milliseconds', () => {
@@ -25,7 +26,7 @@ test('each sensor has a line of its own, in the order of ids, with times in mill
     ],
   );
   expect(lines.map(({ name, unit, data }) => [name, unit, data])).toEqual([
-    ['Motor - Total Vibration Energy', 'in/s', []],
+    ['Motor - Energy', 'in/s', []],
     ['Gearbox - Total Vibration Energy', 'in/s', [[5000, 1.5]]],
     ['Unknown device - Unknown datapoint', expect.any(String), []],
   ]);
