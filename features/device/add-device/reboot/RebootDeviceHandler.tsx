@@ -4,7 +4,6 @@ import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { toast } from '@/core/feedback/toasts';
 import { useAppDispatch } from '@/core/store';
 import {
-  ConnectionManagerActions,
   D2M,
   type D2MResponse,
   leaveSensor,
@@ -52,7 +51,6 @@ const restartLimitMs = 15_000;
 
 const useSensorDialogue = (setState: (state: State) => void) => {
   const dispatch = useAppDispatch();
-  const disconnect = () => dispatch(ConnectionManagerActions.disconnectDevice());
   const fail = (title: string, text: string) => {
     dispatch(toast({ title, message: text, kind: 'error' }));
     setState(State.FAILURE);
@@ -77,7 +75,8 @@ const useSensorDialogue = (setState: (state: State) => void) => {
       'No restart seen',
       'The sensor took the request. If it does not report again within a few minutes, please try again.',
     );
-    disconnect();
+    // It would else be connected again, and restarted again and again.
+    leaveSensor(dispatch);
   };
   const waitForRestart = () => {
     setState(State.SUCCESS);

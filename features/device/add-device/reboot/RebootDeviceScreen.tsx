@@ -15,6 +15,8 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { secondsToMinutes } from '@/core/utils/numbers';
 import {
   BleMasterControllerWrapperActions as Framework,
+  ConnectionManagerActions,
+  selectConnectRequest,
   selectIsBLEFrameworkRunning,
   selectIsLinkReady,
 } from '@/framework/ble/public';
@@ -45,9 +47,17 @@ const busyTitles: Partial<Record<State, string>> = {
 
 const useFrameworkWhile = (isReady: boolean | undefined) => {
   const dispatch = useAppDispatch();
+  const { leftSensorId } = useAppSelector(selectConnectRequest);
+  const latestLeft = useLatestRef(leftSensorId);
+  const leftBefore = useRef<string>(undefined);
   useEffect(() => {
-    if (isReady !== undefined) dispatch(isReady ? Framework.startBLEFramework(false) : Framework.stopBLEFramework());
-  }, [isReady, dispatch]);
+    if (isReady === undefined) return undefined;
+    dispatch(isReady ? Framework.startBLEFramework(false) : Framework.stopBLEFramework());
+    if (!isReady) return undefined;
+    // Each start forgets which sensor was left: without this, one that was would be restarted after each busy time.
+    if (leftBefore.current) dispatch(ConnectionManagerActions.leaveDevice());
+    return () => void (leftBefore.current = latestLeft.current);
+  }, [isReady, latestLeft, dispatch]);
 };
 
 /** While the chooser lies over the screen, a link there is none of its business. */
