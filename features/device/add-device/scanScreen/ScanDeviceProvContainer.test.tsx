@@ -326,7 +326,7 @@ it.each([
 });
 
 it.each([
-  ['hands over none when none was taken, which would delete those that a full phone could not keep apart', [], 0],
+  ['hands over nothing when no photo was taken or removed', [], 0],
   ['removes an optional photo that the installer has removed', [{ toBeDeletedImageNames: ['old.jpeg'] }], 1],
 ])('a screen that a link leads away from %s', async (_, additional_photo, times) => {
   const { remove, dispatched } = await open();
@@ -343,4 +343,7 @@ it('opens the orientation once: whoever closes it is not asked again when photos
   act(() => mockGrid.updatePhotosData(photos));
   for (const areLoaded of [true, false, true]) act(() => mockGrid.setAllPhotosLoaded(areLoaded));
   expect(navigate.mock.calls).toEqual([['DeviceOrientationScreen', expect.anything()]]);
+  // A refused photo was discarded, and another one taken.
+  for (const install of [{}, taken]) act(() => mockGrid.updatePhotosData({ ...photos, install }));
+  expect(navigate).toHaveBeenCalledTimes(2);
 });

@@ -26,7 +26,8 @@ export const useCapture = (
   const [allPhotosLoaded, setAllPhotosLoaded] = useState(areLoadedAtOnce);
   const [isTakingPhoto, setIsTakingPhoto] = useState(false);
   const orientation = useChosenOrientation();
-  const arePhotosComplete = allPhotosLoaded && !getNotSelectedMandatoryPhotoType(photosData);
+  const isPhotoMissing = getNotSelectedMandatoryPhotoType(photosData) !== undefined;
+  const arePhotosComplete = allPhotosLoaded && !isPhotoMissing;
   const openPicker = () =>
     navigation.navigate('DeviceOrientationScreen', {
       deviceOrientation: orientation ?? { id: orientationId },
@@ -38,10 +39,11 @@ export const useCapture = (
   const isOffered = useRef(false);
   useEffect(() => {
     // Photos of the cloud may come later than the installer's own: whoever has closed the picker isn't asked again.
+    if (isPhotoMissing) isOffered.current = false;
     if (!arePhotosComplete || !isOrientationMissing || isOffered.current) return;
     isOffered.current = true;
     latestPicker.current();
-  }, [arePhotosComplete, isOrientationMissing, latestPicker]);
+  }, [isPhotoMissing, arePhotosComplete, isOrientationMissing, latestPicker]);
 
   return {
     grid: { photosData, updatePhotosData, allPhotosLoaded, setAllPhotosLoaded, setIsTakingPhoto },
