@@ -355,6 +355,17 @@ describe('photos saved on the phone', () => {
     expect(await read('taken/install.jpg')).toBe('left');
   });
 
+  it('that found no room beside new ones outlast a visit that takes none', async () => {
+    const sensor = { slug, deviceId: 7 };
+    await leave('left', sensor);
+    await saveOfflineModePhotosToDB({ ...getInitialPhotoData(), name_plate: await take('waiting') }, 7, slug);
+    const photos = { ...(await load()), additional_photo: [{ toBeDeletedImageNames: ['gone'] }] };
+    await keepTakenPhotos(photos, sensor);
+    expect(await handOverPhotos(photos, sensor)).toEqual(['gone']);
+    expect(await readTakenPhotos()).toMatchObject([{ photos: [{ type: 'install', isSetAside: true }] }]);
+    expect(await read('taken/install.jpg')).toBe('left');
+  });
+
   it('are handed over in one moment, so that an app that ends right then does not store them twice', async () => {
     const sensor = { slug, deviceId: 7 };
     const photos = { ...getInitialPhotoData(), additional_photo: [await take('new')] };

@@ -38,8 +38,9 @@ const copyPicture = async ({ photoTypeWithIndex, photoDetails }: PhotoChange, { 
 
 export const keepTakenPhotos = (photos: PhotosData, owner: PhotoOwner): Promise<void> =>
   inTurn(async asOwner => {
-    const copied = await Promise.all(photoChanges(photos).map(change => copyPicture(change, owner)));
-    await asOwner(() => noteTakenPhotos(owner.deviceId, owner.slug, copied.flat()));
+    const copied = (await Promise.all(photoChanges(photos).map(change => copyPicture(change, owner)))).flat();
+    if (copied.length > 0 || !(await asOwner(() => hasSetAside(owner))))
+      await asOwner(() => noteTakenPhotos(owner.deviceId, owner.slug, copied));
   }).catch((error: unknown) => VTBugsnag.notify('Photos could not be written down as they were taken', error));
 
 /** They stay set aside under another name: photos that are taken now would take their places. */
@@ -72,9 +73,10 @@ export const handOverPhotos = (photos: PhotosData, { deviceId, slug }: PhotoOwne
   inTurn(async asOwner => {
     // If the set-up was left early, the sensor isn't stored yet, and its serial number may be unknown.
     await insertDevice(deviceId, unknownSerialNumber, '', slug, 'HIGH');
-    const save = () => saveOfflineModePhotosToDB(photos, deviceId, slug, { areHandedOver: true });
+    const areHandedOver = !(await asOwner(() => hasSetAside({ deviceId, slug })));
+    const save = () => saveOfflineModePhotosToDB(photos, deviceId, slug, { areHandedOver });
     const removedNames = await asOwner(save);
-    await asOwner(() => forgetTakenPhotos(deviceId, slug));
+    if (areHandedOver) await asOwner(() => forgetTakenPhotos(deviceId, slug));
     return removedNames;
   });
 
@@ -104,6 +106,10 @@ const readLeft = (isWanted: (row: Row) => boolean): Promise<LeftPhotos[]> =>
   });
 
 const isSetAside = ({ photos }: Row) => photos.some(photo => photo.isSetAside);
+
+/** On a full phone they still lie in the places of new photos, and give way only to those. */
+const hasSetAside = async (owner: PhotoOwner) =>
+  (await readTakenPhotos()).some(row => isOf(owner)(row) && isSetAside(row));
 
 /** Those of screens that ended with their app or their session. */
 export const readLeftPhotos = () => readLeft(row => row.slug !== sensorUnknown && !isSetAside(row));

@@ -46,7 +46,7 @@ export const useKeptPhotos = (
   const close = useLatestRef((way: string) => {
     if (!owner) return;
     if (waysBack.includes(way) && (visit || !isCodeGivenFor(Number(owner.deviceId)))) void setAside(owner);
-    // What was left before stays set aside as long as nothing changes here: to hand over none would delete it.
+    // What was left before stays set aside as long as nothing changes here.
     else if ((areKept.current || photosData.additional_photo.some(isImageEmpty)) && !isRunning && !visit)
       dispatch(UploadOfflinePhotoActions.uploadOfflinePhotos({ photosData, ...owner }));
   });
