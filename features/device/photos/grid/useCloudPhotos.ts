@@ -1,9 +1,9 @@
 // Reads a sensor's photos from the cloud, and over them those that still wait on the phone.
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useLatestRef } from '@/components/hooks/useLatestRef';
 import { useSlugContext } from '@/core/contexts';
 import { DIALOG_DEVICE_PHOTOS_LOADING_FAILED, showDialog } from '@/core/feedback/dialogs';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store';
 import { loadDownloadedPhotos } from '../cloudPhotos';
 import { FetchDevicePhotosMetadataActions } from '../metadataFetch/actions';
 import { FetchDevicePhotosMetadataStatus as Status } from '../metadataFetch/photosMetadata';
@@ -66,5 +66,20 @@ export const useCloudPhotos = (
     if (hasFailed) dispatch(showDialog(failure));
   }, [hasFailed, dispatch]);
 
-  return isFetchPhotoRequired && (status === Status.INIT || status === Status.FETCHING_DEVICE_PHOTOS);
+  // A screen on top of this one may ask for another sensor's photos: those that are shown here stay.
+  const sensor = `${slug}/${deviceId}`;
+  const [answeredFor, setAnsweredFor] = useState<string>();
+  if (list && answeredFor !== sensor) setAnsweredFor(sensor);
+  const isMissing = isFetchPhotoRequired && answeredFor !== sensor;
+
+  // Those that were still on their way are asked for again once that screen has gone: its question has ended ours.
+  const store = useAppStore();
+  const isUnasked = isMissing && status === Status.INIT;
+  useEffect(() => {
+    const { status: now } = selectDevicePhotos(store.getState()).fetchDevicePhotoMetadata;
+    if (isUnasked && now === Status.INIT && slug && deviceId)
+      store.dispatch(FetchDevicePhotosMetadataActions.fetchDevicePhotoMetadata(slug, deviceId));
+  }, [isUnasked, slug, deviceId, store]);
+
+  return isMissing && (status === Status.INIT || status === Status.FETCHING_DEVICE_PHOTOS);
 };
