@@ -38,8 +38,9 @@ export const useCapture = (
   const isOrientationMissing = !orientation;
   const isOffered = useRef(false);
   useEffect(() => {
-    // Photos of the cloud may come later than the installer's own: whoever has closed the picker isn't asked again.
+    // A discarded photo makes the set anew.
     if (isPhotoMissing) isOffered.current = false;
+    // Photos of the cloud may come later than the installer's own: whoever has closed the picker isn't asked again.
     if (!arePhotosComplete || !isOrientationMissing || isOffered.current) return;
     isOffered.current = true;
     latestPicker.current();

@@ -29,6 +29,6 @@ export function* readSpeedOfEvent(series: readonly VATrendlineSeries[], correcte
   if (isOnlySelectedEventSpeedHzChanged(event, appliedSettings.selectedEvent)) {
     yield* put(VAMasterControllerActions.vaSettingApplied(['selectedEvent']));
   }
-  // Marked bands have moved with the speed.
+  // Marked bands have moved with the speed, as after a correction of the user's own.
   if (selectedEvent.speedHz !== null) yield* put(VAChangeSpeedActions.vaChangeSpeedSuccess());
 }
